@@ -1,0 +1,38 @@
+import { buildSettings, localServicesAddress } from '../platform/settings';
+
+export interface Config {
+  /** Never demands an app update while true. */
+  debug: boolean;
+  server: { ADDR: string };
+  orvane: { ADDR: string };
+  firebase: { messagingSenderId: string };
+  /** Another address of the hosted chat service; the service's own when null. */
+  chat: { ADDR: string | null };
+  supportChat: { appKey: string; accessKey: { ios: string; android: string } };
+  storePage: { ios: string; android: string };
+}
+
+let config: Config | null = null;
+
+/** The build's settings: read once, the same record from then on. Without settings the app talks to the local services. */
+export function getConfig(): Config {
+  config ??= readConfig();
+  return config;
+}
+
+function readConfig(): Config {
+  const local = localServicesAddress();
+  const setting = (name: string) => buildSettings[name] ?? '';
+  return {
+    debug: setting('DEBUG') === 'true',
+    server: { ADDR: buildSettings.SERVER_ADDR ?? local },
+    orvane: { ADDR: buildSettings.ORVANE_ADDR ?? `${local}/orvane` },
+    firebase: { messagingSenderId: setting('PUSH_SENDER_ID') },
+    chat: { ADDR: buildSettings.SERVER_ADDR ? (buildSettings.CHAT_ADDR ?? null) : `${local}/chat` },
+    supportChat: {
+      appKey: setting('SUPPORT_CHAT_APP_KEY'),
+      accessKey: { ios: setting('SUPPORT_CHAT_ACCESS_KEY_IOS'), android: setting('SUPPORT_CHAT_ACCESS_KEY_ANDROID') },
+    },
+    storePage: { ios: setting('STORE_PAGE_IOS'), android: setting('STORE_PAGE_ANDROID') },
+  };
+}

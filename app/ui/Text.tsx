@@ -1,0 +1,31 @@
+import type * as React from 'react';
+import {
+  Text as NativeText,
+  TextInput as NativeTextInput,
+  StyleSheet,
+  type TextInputProps,
+  type TextProps,
+} from 'react-native';
+import { color } from './theme';
+
+/** The app's text: its size stays as designed whatever the phone's font setting, and what doesn't fit ends in "…". */
+export function Text({ style, ...props }: TextProps & { ref?: React.Ref<NativeText> }) {
+  return (
+    <NativeText accessible allowFontScaling={false} ellipsizeMode="tail" {...props} style={[styles.text, style]} />
+  );
+}
+
+/** The bare text field that every input of the app is made of. */
+export function TextInput({ style, ...props }: TextInputProps & { ref?: React.Ref<NativeTextInput> }) {
+  return (
+    <NativeTextInput
+      allowFontScaling={false}
+      keyboardAppearance="dark"
+      placeholderTextColor={color.textSecondary}
+      {...props}
+      style={[styles.text, style]}
+    />
+  );
+}
+
+const styles = StyleSheet.create({ text: { color: color.text } });
