@@ -1,0 +1,30 @@
+import { defineConfig } from '@playwright/test';
+
+const port = process.env.E2E_PORT ?? '8141';
+
+/** Journeys run against the production build and the local services, at the size of a phone. */
+export default defineConfig({
+  testDir: 'e2e',
+  testMatch: '*.pw.ts',
+  // All journeys share the one world of the local services.
+  workers: 1,
+  forbidOnly: !!process.env.CI,
+  reporter: 'list',
+  use: {
+    baseURL: `http://127.0.0.1:${port}`,
+    viewport: { width: 375, height: 812 },
+    hasTouch: true,
+    locale: 'en-US',
+    screenshot: 'only-on-failure',
+    launchOptions: {
+      executablePath: process.env.CHROMIUM,
+      args: ['--disable-quic', '--disable-background-networking', '--disable-component-update', '--disable-sync'],
+    },
+  },
+  webServer: {
+    command: 'npx tsx local/main.ts',
+    url: `http://127.0.0.1:${port}/local`,
+    env: { PORT: port },
+    reuseExistingServer: false,
+  },
+});

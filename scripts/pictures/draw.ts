@@ -1,0 +1,46 @@
+/**
+ * Draws the pictures of app/assets from the sources beside this file: `npm run pictures`, or
+ * `npm run pictures tutorial1.png` for those whose names begin with what is given.
+ */
+import { mkdir, stat } from 'node:fs/promises';
+import path from 'node:path';
+import sharp from 'sharp';
+import { brand } from './brand';
+import { dice, type Picture } from './kit';
+
+const target = path.join(__dirname, '../../app/assets');
+
+/** Noise too fine to be seen, which a smooth dark gradient needs on an 8-bit screen. */
+async function withGrain(image: sharp.Sharp, strength: number): Promise<sharp.Sharp> {
+  const { data, info } = await image.removeAlpha().raw().toBuffer({ resolveWithObject: true });
+  const random = dice(7);
+  for (let i = 0; i < data.length; i += 3) {
+    const shift = (random() + random() - 1) * strength;
+    for (let c = i; c < i + 3; c++) {
+      data[c] = Math.max(0, Math.min(255, Math.round((data[c] ?? 0) + shift)));
+    }
+  }
+  return sharp(data, { raw: { width: info.width, height: info.height, channels: 3 } });
+}
+
+async function draw({ file, width, height, body, scale = 3, colours = 256, quality = 84, grain = 0 }: Picture) {
+  const size = `width="${width * scale}" height="${height * scale}" viewBox="0 0 ${width} ${height}"`;
+  const svg = `<svg xmlns="http://www.w3.org/2000/svg" ${size}>${body}</svg>`;
+  let image = sharp(Buffer.from(svg), { unlimited: true });
+  if (grain) image = await withGrain(image, grain);
+  const { name, ext } = path.parse(file);
+  const out = path.join(target, `${name}${Number.isInteger(scale) && scale > 1 ? `@${scale}x` : ''}${ext}`);
+  if (ext === '.jpg') await image.flatten().jpeg({ quality, mozjpeg: true }).toFile(out);
+  else await image.png({ palette: true, colours, quality: 92, effort: 10, dither: 1, compressionLevel: 9 }).toFile(out);
+  console.log(`${path.basename(out)} ${Math.ceil((await stat(out)).size / 1024)} KB`);
+}
+
+async function main() {
+  const wanted = process.argv.slice(2);
+  await mkdir(target, { recursive: true });
+  for (const picture of [...brand]) {
+    if (!wanted.length || wanted.some((name) => picture.file.startsWith(name))) await draw(picture);
+  }
+}
+
+void main();

@@ -1,0 +1,96 @@
+/** One picture of app/assets, drawn in points; the file holds it at `scale` times that size. */
+export type Picture = {
+  /** Name as the app requires it, without the density mark. */
+  file: string;
+  width: number;
+  height: number;
+  /** SVG elements in a box of width by height. */
+  body: string;
+  /** Density: 3 marks the file "@3x"; 1 writes the plain name, for what the stores and the browser read. */
+  scale?: number;
+  /** Colours of a PNG's palette, or quality of a JPEG. */
+  colours?: number;
+  quality?: number;
+  /** Strength of the grain that keeps dark gradients from breaking into bands. */
+  grain?: number;
+};
+
+export const ink = {
+  night: '#000007',
+  deep: '#06001E',
+  dusk: '#1E1934',
+  violet: '#5E55FF',
+  lilac: '#9D8CFF',
+  mist: '#D2D5FF',
+  cyan: '#00FFFC',
+  ice: '#7DF3FF',
+  blue: '#2F7BFF',
+  rose: '#FC2872',
+  gold: '#FFC978',
+} as const;
+
+let ids = 0;
+/** Ids inside one SVG; they start again with each picture so that a redraw gives the same bytes. */
+export const newId = () => `i${ids++}`;
+export const resetIds = () => {
+  ids = 0;
+};
+
+type Stop = [offset: number, colour: string, opacity?: number];
+const stops = (list: Stop[]) =>
+  list
+    .map(([at, colour, opacity = 1]) => `<stop offset="${at}" stop-color="${colour}" stop-opacity="${opacity}"/>`)
+    .join('');
+
+/** Straight gradient from one point to another, in the units of the picture. Gives [definition, paint]. */
+export function linear(from: [number, number], to: [number, number], list: Stop[]): [string, string] {
+  const id = newId();
+  const line = `x1="${from[0]}" y1="${from[1]}" x2="${to[0]}" y2="${to[1]}"`;
+  const def = `<linearGradient id="${id}" gradientUnits="userSpaceOnUse" ${line}>${stops(list)}</linearGradient>`;
+  return [def, `url(#${id})`];
+}
+
+export function radial(x: number, y: number, r: number, list: Stop[], transform = ''): [string, string] {
+  const id = newId();
+  const place = `gradientUnits="userSpaceOnUse" cx="${x}" cy="${y}" r="${r}" gradientTransform="${transform}"`;
+  return [`<radialGradient id="${id}" ${place}>${stops(list)}</radialGradient>`, `url(#${id})`];
+}
+
+/** Soft light: a spot that fades to nothing without an edge. */
+export function glow(x: number, y: number, rx: number, ry: number, colour: string, opacity: number): string {
+  const [def, paint] = radial(0, 0, 1, [
+    [0, colour, opacity],
+    [0.25, colour, opacity * 0.72],
+    [0.5, colour, opacity * 0.34],
+    [0.75, colour, opacity * 0.09],
+    [1, colour, 0],
+  ]);
+  return `${def}<circle r="1" fill="${paint}" transform="translate(${x} ${y}) scale(${rx} ${ry})"/>`;
+}
+
+export function blurred(body: string, deviation: number): string {
+  const id = newId();
+  const area = 'x="-100%" y="-100%" width="300%" height="300%"';
+  const blur = `<filter id="${id}" ${area}><feGaussianBlur stdDeviation="${deviation}"/></filter>`;
+  return `${blur}<g filter="url(#${id})">${body}</g>`;
+}
+
+export const at = (x: number, y: number, body: string, scale = 1, turn = 0) =>
+  `<g transform="translate(${x} ${y}) rotate(${turn}) scale(${scale})">${body}</g>`;
+
+/** Numbers that look random and are the same at every redraw. */
+export function dice(seed: number): () => number {
+  let state = seed >>> 0;
+  return () => {
+    state = (state + 0x6d2b79f5) >>> 0;
+    let t = Math.imul(state ^ (state >>> 15), state | 1);
+    t ^= t + Math.imul(t ^ (t >>> 7), t | 61);
+    return ((t ^ (t >>> 14)) >>> 0) / 2 ** 32;
+  };
+}
+
+/** Four-pointed star with hollow sides, of radius 1. */
+export const SPARK = 'M0 -1C.1 -.28 .28 -.1 1 0C.28 .1 .1 .28 0 1C-.1 .28 -.28 .1 -1 0C-.28 -.1 -.1 -.28 0 -1Z';
+
+export const spark = (x: number, y: number, r: number, fill: string, opacity = 1) =>
+  `<path d="${SPARK}" fill="${fill}" opacity="${opacity}" transform="translate(${x} ${y}) scale(${r})"/>`;

@@ -1,0 +1,112 @@
+// Everything the commands need before they start: packages and, for the journeys, a browser.
+// Uses no package itself, because it runs in a fresh clone.
+import { execFileSync, spawnSync } from 'node:child_process';
+import { createHash } from 'node:crypto';
+import { existsSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { delimiter, join } from 'node:path';
+import { fileURLToPath } from 'node:url';
+
+export const root = fileURLToPath(new URL('..', import.meta.url));
+const npm = process.platform === 'win32' ? 'npm.cmd' : 'npm';
+
+/** Runs a command in the project; the whole script ends with its exit code when it fails. */
+export function run(command, args, env = {}) {
+  const { status } = spawnSync(command, args, {
+    cwd: root,
+    stdio: 'inherit',
+    shell: process.platform === 'win32',
+    env: { ...process.env, ...env },
+  });
+  if (status !== 0) process.exit(status ?? 1);
+}
+
+export const runTool = (name, args, env) => run(join(root, 'node_modules', '.bin', name), args, env);
+
+/** Installs the packages, and only when the lock file has changed since. */
+export function installPackages() {
+  const [major, minor] = process.versions.node.split('.').map(Number);
+  if (major < 20 || (major === 20 && minor < 19)) {
+    console.error(`Node.js 20.19 or newer is needed, this is ${process.versions.node}.`);
+    process.exit(1);
+  }
+  const stamp = join(root, 'node_modules', '.installed-lock');
+  const lock = hash([join(root, 'package-lock.json')]);
+  if (existsSync(stamp) && readFileSync(stamp, 'utf8') === lock) return;
+  console.log('Installing packages (once) …');
+  run(npm, ['ci', '--no-audit', '--no-fund', '--loglevel=error']);
+  writeFileSync(stamp, lock);
+}
+
+/** Exports the production build for the browser to dist/, and only when something it is made of has changed. */
+export function buildForBrowser() {
+  const stamp = join(root, 'dist', '.built-from');
+  const sources = ['app', 'app.config.ts', 'babel.config.js', 'index.ts', 'metro.config.js', 'package-lock.json'];
+  const settings = Object.entries(process.env).filter(([name]) => /_ADDR$|^DEBUG$|^EXPO_PUBLIC_/.test(name));
+  const current = hash(sources.flatMap((name) => filesBelow(join(root, name)))) + JSON.stringify(settings.sort());
+  if (existsSync(stamp) && readFileSync(stamp, 'utf8') === current) return;
+  console.log('Building the app …');
+  exportFor('web', 'dist');
+  writeFileSync(stamp, current);
+}
+
+export function exportFor(platform, folder) {
+  const quiet = { CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', NODE_ENV: 'production' };
+  runTool('expo', ['export', '--platform', platform, '--output-dir', folder], quiet);
+}
+
+/** The path of a Chromium: on the PATH, in the setting CHROMIUM, or installed now. Undefined means Playwright's own. */
+export function findBrowser() {
+  const found = installedBrowser();
+  if (found) return found;
+  console.log('Installing a browser for the journeys (once) …');
+  if (process.platform === 'linux' && process.getuid?.() === 0 && onPath(['apt-get'])) {
+    const apt = (...args) => spawnSync('apt-get', args, { stdio: ['ignore', 'ignore', 'inherit'] }).status === 0;
+    if (apt('update') && apt('install', '-y', '--no-install-recommends', 'chromium', 'fonts-noto-cjk')) {
+      return installedBrowser();
+    }
+  }
+  runTool('playwright', ['install', 'chromium']);
+  return undefined;
+}
+
+function installedBrowser() {
+  const names = ['chromium', 'chromium-browser', 'google-chrome-stable', 'google-chrome', 'chrome'];
+  const wellKnown = [
+    '/Applications/Google Chrome.app/Contents/MacOS/Google Chrome',
+    '/Applications/Chromium.app/Contents/MacOS/Chromium',
+    'C:\\Program Files\\Google\\Chrome\\Application\\chrome.exe',
+  ];
+  const playwrights = () => {
+    try {
+      const script = "process.stdout.write(require('@playwright/test').chromium.executablePath())";
+      return execFileSync(process.execPath, ['-e', script], { cwd: root, encoding: 'utf8' });
+    } catch {
+      return undefined;
+    }
+  };
+  return onPath(names) ?? [process.env.CHROMIUM, ...wellKnown, playwrights()].find((path) => path && existsSync(path));
+}
+
+function onPath(names) {
+  const folders = (process.env.PATH ?? '').split(delimiter);
+  return names.flatMap((name) => folders.map((folder) => join(folder, name))).find((path) => existsSync(path));
+}
+
+function filesBelow(path) {
+  if (!existsSync(path)) return [];
+  try {
+    return readdirSync(path, { withFileTypes: true })
+      .sort((a, b) => (a.name < b.name ? -1 : 1))
+      .flatMap((entry) => (entry.isDirectory() ? filesBelow(join(path, entry.name)) : [join(path, entry.name)]));
+  } catch {
+    return [path];
+  }
+}
+
+function hash(files) {
+  const sum = createHash('sha256');
+  for (const file of files) {
+    if (!/\.test\.tsx?$/.test(file)) sum.update(file.slice(root.length)).update(readFileSync(file));
+  }
+  return sum.digest('hex');
+}
