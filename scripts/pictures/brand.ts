@@ -1,4 +1,4 @@
-import { at, blurred, dice, glow, ink, linear, type Picture, radial, spark } from './kit';
+import { at, blurred, dice, glow, ink, linear, type Picture, spark } from './kit';
 
 const LEFT_BLADE = 'M8 16H29.5L61 86H39.5Z';
 const RIGHT_BLADE = 'M70.5 16H92L61 86L50 61.6Z';
@@ -69,31 +69,16 @@ export function wordmark(x: number, y: number, height: number, colour: string): 
   return at(x - (WORD_WIDTH * k) / 2, y, `<g ${pen}>${letters.join('')}</g>`, k);
 }
 
-/** Curtains of northern light, hanging from above. */
-function aurora(width: number, top: number, height: number, strength: number, seed: number): string {
-  const random = dice(seed);
-  const curtain = (colour: string, shift: number, opacity: number) => {
-    const points = Array.from({ length: 9 }, (_, i) => {
-      const x = (width * (i - 0.5)) / 7;
-      return [x, top + height * (0.5 + 0.22 * Math.sin(i * 0.9 + shift) + 0.1 * random())] as const;
-    });
-    const wave = points.map(([x, y]) => `${x.toFixed(1)} ${y.toFixed(1)}`);
-    const [def, paint] = linear(
-      [0, top],
-      [0, top + height],
-      [
-        [0, colour, 0],
-        [0.35, colour, 0.35],
-        [0.78, colour, 1],
-        [1, colour, 0],
-      ],
-    );
-    const shape = `M${-width * 0.2} ${top}L${wave.join('L')}L${width * 1.2} ${top}Z`;
-    return `${def}<path d="${shape}" fill="${paint}" opacity="${opacity * strength}"/>`;
-  };
-  return blurred(
-    curtain(ink.violet, 0.2, 0.42) + curtain('#2A1C9C', 2.1, 0.6) + curtain('#19A9C9', 3.9, 0.22),
-    width / 15,
+/** Northern light: long soft streaks that lean the same way. */
+function aurora(width: number, y: number, strength: number): string {
+  const streak = (x: number, dy: number, long: number, wide: number, colour: string, light: number) =>
+    at(x * width, y + dy * width, glow(0, 0, wide * width, long * width, colour, light * strength), 1, 24);
+  return (
+    streak(0.1, 0.1, 1.05, 0.34, '#3A22C8', 0.5) +
+    streak(0.42, 0.02, 0.95, 0.2, ink.violet, 0.42) +
+    streak(0.66, 0.12, 0.8, 0.15, '#1C8FD0', 0.3) +
+    streak(0.95, -0.05, 1, 0.3, '#4A1FB4', 0.42) +
+    streak(0.55, 0, 0.6, 0.05, ink.ice, 0.12)
   );
 }
 
@@ -145,22 +130,22 @@ function horizon(width: number, y: number, radius: number, strength: number): st
 const launch = () => {
   const [width, height] = [430, 932];
   const size = 168;
-  const top = 300;
+  const top = 318;
   return `<rect width="${width}" height="${height}" fill="${ink.night}"/>
-    ${aurora(width, -60, 560, 0.95, 4)}
+    ${aurora(width, 150, 0.9)}
     ${stars(width, 620, 110, 12)}
-    ${horizon(width, 664, 620, 1)}
+    ${horizon(width, 728, 620, 1)}
     ${glow(width / 2, top + size / 2, 190, 190, ink.violet, 0.38)}
     ${blurred(at((width - size) / 2, top, sign(), size / 100), 16)}
     ${at((width - size) / 2, top, sign(), size / 100)}
-    ${wordmark(width / 2, 520, 19, '#FFFFFF')}`;
+    ${wordmark(width / 2, 540, 19, '#FFFFFF')}`;
 };
 
 /** Stands behind sign-in and the first pages: the same sky, quiet enough to write on. */
 const calmSky = () => {
   const [width, height] = [430, 932];
   return `<rect width="${width}" height="${height}" fill="${ink.night}"/>
-    ${aurora(width, -140, 520, 0.62, 9)}
+    ${aurora(width, 60, 0.7)}
     ${stars(width, 700, 60, 31)}
     ${horizon(width, 868, 900, 0.42)}`;
 };
@@ -200,18 +185,11 @@ const iconSign = (size: number, y = 0) => {
   return `<g opacity=".7">${blurred(body, 34)}</g>${body}`;
 };
 
-const [calmLight, calmLightPaint] = radial(0, 0, 1, [
-  [0, '#fff'],
-  [1, '#fff'],
-]);
-void calmLight;
-void calmLightPaint;
-
 export const brand: Picture[] = [
   { file: 'icon_splash1.jpg', width: 430, height: 932, body: launch(), quality: 84, grain: 2.2 },
-  { file: 'oobe_bg.png', width: 430, height: 932, body: calmSky(), scale: 2, colours: 64 },
-  { file: 'icon.png', width: 1024, height: 1024, scale: 1, body: iconGround() + iconSign(640, -24) },
-  { file: 'adaptive-icon.png', width: 1024, height: 1024, scale: 1, body: iconSign(470) },
+  { file: 'oobe_bg.png', width: 430, height: 932, body: calmSky(), scale: 2, colours: 128, grain: 1.2 },
+  { file: 'icon.png', width: 1024, height: 1024, scale: 1, body: iconGround() + iconSign(700, -30), colours: 0 },
+  { file: 'adaptive-icon.png', width: 1024, height: 1024, scale: 1, body: iconSign(560) },
   { file: 'splash-icon.png', width: 1024, height: 1024, scale: 1, body: iconSign(760) },
   { file: 'favicon.png', width: 1024, height: 1024, scale: 48 / 1024, body: iconSign(1060) },
 ];

@@ -4,14 +4,16 @@
  */
 import { mkdir, stat } from 'node:fs/promises';
 import path from 'node:path';
-import sharp from 'sharp';
+import sharp, { type Sharp } from 'sharp';
 import { brand } from './brand';
 import { dice, type Picture } from './kit';
+import { people } from './people';
+import { tutorial } from './tutorial';
 
 const target = path.join(__dirname, '../../app/assets');
 
 /** Noise too fine to be seen, which a smooth dark gradient needs on an 8-bit screen. */
-async function withGrain(image: sharp.Sharp, strength: number): Promise<sharp.Sharp> {
+async function withGrain(image: Sharp, strength: number): Promise<Sharp> {
   const { data, info } = await image.removeAlpha().raw().toBuffer({ resolveWithObject: true });
   const random = dice(7);
   for (let i = 0; i < data.length; i += 3) {
@@ -31,14 +33,15 @@ async function draw({ file, width, height, body, scale = 3, colours = 256, quali
   const { name, ext } = path.parse(file);
   const out = path.join(target, `${name}${Number.isInteger(scale) && scale > 1 ? `@${scale}x` : ''}${ext}`);
   if (ext === '.jpg') await image.flatten().jpeg({ quality, mozjpeg: true }).toFile(out);
-  else await image.png({ palette: true, colours, quality: 92, effort: 10, dither: 1, compressionLevel: 9 }).toFile(out);
+  else if (colours) await image.png({ palette: true, colours, quality: 92, effort: 10, dither: 1 }).toFile(out);
+  else await image.png({ compressionLevel: 9, adaptiveFiltering: true }).toFile(out);
   console.log(`${path.basename(out)} ${Math.ceil((await stat(out)).size / 1024)} KB`);
 }
 
 async function main() {
   const wanted = process.argv.slice(2);
   await mkdir(target, { recursive: true });
-  for (const picture of [...brand]) {
+  for (const picture of [...brand, ...tutorial, ...people]) {
     if (!wanted.length || wanted.some((name) => picture.file.startsWith(name))) await draw(picture);
   }
 }

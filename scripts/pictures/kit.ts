@@ -1,3 +1,5 @@
+import { readFileSync } from 'node:fs';
+
 /** One picture of app/assets, drawn in points; the file holds it at `scale` times that size. */
 export type Picture = {
   /** Name as the app requires it, without the density mark. */
@@ -8,7 +10,7 @@ export type Picture = {
   body: string;
   /** Density: 3 marks the file "@3x"; 1 writes the plain name, for what the stores and the browser read. */
   scale?: number;
-  /** Colours of a PNG's palette, or quality of a JPEG. */
+  /** Colours of a PNG's palette; 0 keeps them all. */
   colours?: number;
   quality?: number;
   /** Strength of the grain that keeps dark gradients from breaking into bands. */
@@ -94,3 +96,51 @@ export const SPARK = 'M0 -1C.1 -.28 .28 -.1 1 0C.28 .1 .1 .28 0 1C-.1 .28 -.28 .
 
 export const spark = (x: number, y: number, r: number, fill: string, opacity = 1) =>
   `<path d="${SPARK}" fill="${fill}" opacity="${opacity}" transform="translate(${x} ${y}) scale(${r})"/>`;
+
+/** An icon of the app's icon set inside a picture, centred on x and y. */
+export function icon(name: string, x: number, y: number, size: number, fill: string, weight = 'fill'): string {
+  const file = weight === 'regular' ? name : `${name}-${weight}`;
+  const body = readFileSync(require.resolve(`@phosphor-icons/core/assets/${weight}/${file}.svg`), 'utf8').replace(
+    /<svg[^>]*>|<\/svg>/g,
+    '',
+  );
+  return at(x - size / 2, y - size / 2, `<g fill="${fill}">${body}</g>`, size / 256);
+}
+
+export const box = (x: number, y: number, width: number, height: number, r: number, paint: string) =>
+  `<rect x="${x}" y="${y}" width="${width}" height="${height}" rx="${r}" ${paint}/>`;
+
+/** A line of text too far away to be read. */
+export const bar = (x: number, y: number, width: number, height = 6, opacity = 0.5, colour: string = ink.mist) =>
+  box(x, y, width, height, height / 2, `fill="${colour}" opacity="${opacity}"`);
+
+/** A sheet of dark glass, lit from its upper left. */
+export function glass(x: number, y: number, width: number, height: number, r: number, light = 1): string {
+  const [fill, fillPaint] = linear(
+    [x, y],
+    [x + width * 0.7, y + height],
+    [
+      [0, '#3B3488'],
+      [0.5, '#1C1650'],
+      [1, '#0E0A30'],
+    ],
+  );
+  const [edge, edgePaint] = linear(
+    [x, y],
+    [x + width, y + height],
+    [
+      [0, '#C9C0FF', 0.9 * light],
+      [0.35, ink.violet, 0.45 * light],
+      [0.7, '#22C9F5', 0.3 * light],
+      [1, ink.ice, 0.85 * light],
+    ],
+  );
+  return `${fill}${edge}${box(x, y, width, height, r, `fill="${fillPaint}"`)}
+    ${box(x + 0.6, y + 0.6, width - 1.2, height - 1.2, r - 0.6, `fill="none" stroke="${edgePaint}" stroke-width="1.2"`)}`;
+}
+
+/** Keeps what is drawn inside a shape. */
+export function clipped(shape: string, body: string): string {
+  const id = newId();
+  return `<clipPath id="${id}">${shape}</clipPath><g clip-path="url(#${id})">${body}</g>`;
+}
