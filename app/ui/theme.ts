@@ -24,9 +24,29 @@ export const color = {
   error: 'rgb(252, 40, 114)',
   /** Search matches. */
   highlight: '#00fffc',
+  hashTag: 'rgb(96, 165, 250)',
+  online: 'rgb(61, 214, 140)',
+  offline: 'rgb(121, 124, 137)',
+  warning: 'rgb(255, 184, 77)',
+  /** Counts on tabs and icons. */
+  badge: 'rgb(226, 29, 94)',
   /** The dim layer behind cards and dialogs. */
   mask: 'rgba(0, 0, 0, 0.5)',
+  /** The same behind popup and modal cards. */
+  cardMask: 'rgba(0, 0, 0, 0.4)',
 } as const;
+
+/** Widgets that can stand on white take their text and frame from here. */
+export const lightColor = {
+  card: 'rgb(255, 255, 255)',
+  text: 'rgb(0, 0, 0)',
+  textSecondary: 'rgb(74, 76, 88)',
+  border: 'rgb(121, 124, 137)',
+  link: 'rgb(74, 64, 224)',
+} as const;
+
+/** The accent as a surface, left to right: filled buttons, progress, the open tab. */
+export const gradient = ['rgb(94, 85, 255)', 'rgb(158, 64, 240)'] as const;
 
 export const space = { xs: 4, s: 8, m: 12, l: 16, xl: 24, xxl: 32 } as const;
 
@@ -39,7 +59,13 @@ export const type = {
 
 export const radius = { small: 4, card: 12, round: 999 } as const;
 
+/** Opacity of something touchable while it is pressed. */
+export const PRESSED_OPACITY = 0.6;
+
 /** Smallest side of anything that can be touched. */
 export const TOUCH_SIZE = 44;
+
+/** Height of the bar at the top of a page. */
+export const NAV_BAR_HEIGHT = 44;
 
 export const hairline = StyleSheet.hairlineWidth;

@@ -1,0 +1,37 @@
+import type { HostInstance } from 'react-native';
+
+const FOCUSABLE = 'a[href],button,input,select,textarea,[tabindex]';
+const canTake = (element: HTMLElement) =>
+  element.tabIndex >= 0 && !element.hasAttribute('disabled') && element.getClientRects().length > 0;
+
+/** The keyboard's focus goes into the layer, stays there while Tab is pressed, and returns to where it was. */
+export function holdFocus(layer: HostInstance): () => void {
+  const element = layer as unknown as HTMLElement;
+  if (typeof document === 'undefined' || !element.contains) return () => {};
+  const before = document.activeElement;
+  if (!element.contains(before)) element.focus({ preventScroll: true });
+
+  const onKeyDown = (event: KeyboardEvent) => {
+    if (event.key !== 'Tab') return;
+    const stops = [...element.querySelectorAll<HTMLElement>(FOCUSABLE)].filter(canTake);
+    const [first] = stops;
+    const last = stops.at(-1);
+    const at = document.activeElement;
+    if (!first || !last) event.preventDefault();
+    else if (event.shiftKey ? at === first || at === element : at === last) {
+      event.preventDefault();
+      (event.shiftKey ? last : first).focus();
+    }
+  };
+  element.addEventListener('keydown', onKeyDown);
+
+  return () => {
+    element.removeEventListener('keydown', onKeyDown);
+    // Whoever took the focus meanwhile, a field of the next page say, keeps it.
+    const now = document.activeElement;
+    const isFree = now === null || now === document.body || element.contains(now);
+    if (isFree && before instanceof HTMLElement && before.isConnected) before.focus({ preventScroll: true });
+  };
+}
+
+void ({ holdFocus } satisfies typeof import('./focus'));

@@ -1,0 +1,26 @@
+import { Image, type ImageProps, type ImageStyle } from 'expo-image';
+import type * as React from 'react';
+import type { StyleProp } from 'react-native';
+import type { SvgProps } from 'react-native-svg';
+import { color } from './theme';
+
+/** What widgets take where an icon is wanted: a vector from the icon set, or a picture of the app or of a server. */
+export type PictureSource = React.ComponentType<SvgProps> | Exclude<ImageProps['source'], string | null | undefined>;
+
+type PictureProps = {
+  source: PictureSource;
+  width: number;
+  height?: number;
+  /** Colour of a vector; pictures keep their own. */
+  tint?: string;
+  style?: StyleProp<ImageStyle>;
+};
+
+/** Draws an icon at its size. It says nothing to a screen reader: what it stands on has the label. */
+export function Picture({ source, width, height = width, tint = color.text, style }: PictureProps) {
+  if (typeof source === 'function') {
+    const Vector = source;
+    return <Vector width={width} height={height} fill={tint} style={style} aria-hidden />;
+  }
+  return <Image source={source} contentFit="contain" accessible={false} style={[{ width, height }, style]} />;
+}

@@ -1,0 +1,142 @@
+import Return from '@phosphor-icons/core/assets/regular/arrow-counter-clockwise.svg';
+import Back from '@phosphor-icons/core/assets/regular/arrow-left.svg';
+import Convert from '@phosphor-icons/core/assets/regular/arrows-left-right.svg';
+import Hashtag from '@phosphor-icons/core/assets/regular/hash.svg';
+import Search from '@phosphor-icons/core/assets/regular/magnifying-glass.svg';
+import Edit from '@phosphor-icons/core/assets/regular/pencil-simple.svg';
+import Explain from '@phosphor-icons/core/assets/regular/question.svg';
+import Sort from '@phosphor-icons/core/assets/regular/sort-ascending.svg';
+import Close from '@phosphor-icons/core/assets/regular/x.svg';
+import { LinearGradient } from 'expo-linear-gradient';
+import type * as React from 'react';
+import { Animated, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import type { SvgProps } from 'react-native-svg';
+import { I18n } from '../../core/texts/I18n';
+import { Touchable } from '../buttons/Touchable';
+import { Text } from '../Text';
+import { color, hairline, NAV_BAR_HEIGHT, type } from '../theme';
+
+export { NAV_BAR_HEIGHT };
+
+/** The icon at the right edge. */
+const ACTION = {
+  Explain: 'explain',
+  Search: 'search',
+  Close: 'close',
+  Edit: 'edit',
+  ReturnDefault: 'returnDefault',
+  Convert: 'convert',
+  Hashtag: 'hashtag',
+  Sort: 'sort',
+} as const;
+export type NavBarAction = (typeof ACTION)[keyof typeof ACTION];
+
+const ICONS: Record<NavBarAction, readonly [icon: React.ComponentType<SvgProps>, label: string]> = {
+  explain: [Explain, 'a11y_explain'],
+  search: [Search, 'search_bar_placeholder'],
+  close: [Close, 'btn_close'],
+  edit: [Edit, 'btn_edit'],
+  returnDefault: [Return, 'a11y_return_default'],
+  convert: [Convert, 'a11y_convert'],
+  hashtag: [Hashtag, 'a11y_hashtag'],
+  sort: [Sort, 'filter_sorting'],
+};
+
+export type TranslateY = Animated.AnimatedInterpolation<number> | Animated.Value | number;
+
+export type NavBarProps = {
+  title?: string | null;
+  titleStyle?: StyleProp<TextStyle>;
+  /** Give either a back or a close handler: both buttons stand at the left edge. */
+  onBackClick?: (() => void) | null;
+  onCloseClick?: (() => void) | null;
+  onActionClick?: (() => void) | null;
+  action?: NavBarAction;
+  actionIconStyle?: StyleProp<ViewStyle>;
+  actionDisabled?: boolean;
+  style?: StyleProp<ViewStyle>;
+  hasBorder?: boolean;
+  /** The glow that the main pages have behind their bar. */
+  overHead?: boolean;
+  /** Drawn behind the title. */
+  background?: React.ReactNode;
+  children?: React.ReactNode;
+  /** From `withScrollHide`. */
+  translateY?: TranslateY;
+};
+
+/** The bar at the top of a page. */
+export function NavBar({
+  title,
+  titleStyle,
+  onBackClick,
+  onCloseClick,
+  onActionClick,
+  action = ACTION.Explain,
+  actionIconStyle,
+  actionDisabled = false,
+  style,
+  hasBorder = false,
+  overHead = false,
+  background,
+  children,
+  translateY = 0,
+}: NavBarProps) {
+  const [ActionIcon, actionLabel] = ICONS[action];
+  return (
+    <Animated.View style={[styles.bar, hasBorder && styles.border, style, { transform: [{ translateY }] }]}>
+      {overHead && <LinearGradient colors={GLOW} style={styles.overHead} />}
+      {background}
+      {title != null && (
+        <Text role="heading" numberOfLines={1} style={[styles.title, titleStyle]}>
+          {title}
+        </Text>
+      )}
+      {children}
+      {onBackClick && (
+        <Touchable onPress={onBackClick} accessibilityLabel={I18n.t('a11y_back')} style={[styles.button, styles.left]}>
+          <Back width={24} height={24} fill={color.text} />
+        </Touchable>
+      )}
+      {onActionClick && (
+        <Touchable
+          onPress={onActionClick}
+          disabled={actionDisabled}
+          accessibilityLabel={I18n.t(actionLabel)}
+          style={[styles.button, styles.right, actionDisabled && styles.disabled]}
+        >
+          <View style={actionIconStyle}>
+            <ActionIcon width={24} height={24} fill={color.text} />
+          </View>
+        </Touchable>
+      )}
+      {onCloseClick && (
+        <Touchable onPress={onCloseClick} accessibilityLabel={I18n.t('btn_close')} style={[styles.button, styles.left]}>
+          <Close width={24} height={24} fill={color.text} />
+        </Touchable>
+      )}
+    </Animated.View>
+  );
+}
+NavBar.ACTION = ACTION;
+
+const GLOW = ['rgba(94, 85, 255, 0.45)', 'rgba(94, 85, 255, 0)'] as const;
+
+const styles = StyleSheet.create({
+  bar: { height: NAV_BAR_HEIGHT, width: '100%', justifyContent: 'center', backgroundColor: color.bar },
+  border: { borderBottomWidth: hairline, borderBottomColor: color.divider },
+  overHead: { position: 'absolute', top: 0, left: 0, right: 0, height: NAV_BAR_HEIGHT, pointerEvents: 'none' },
+  // Leaves room for a button at either side, so that a long title ends before them and stays centred.
+  title: { ...type.title, fontSize: 17, textAlign: 'center', marginHorizontal: 52 },
+  button: {
+    position: 'absolute',
+    top: 0,
+    bottom: 0,
+    width: 48,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  left: { left: 0 },
+  right: { right: 0 },
+  disabled: { opacity: 0.6 },
+});

@@ -1,0 +1,23 @@
+import * as React from 'react';
+import { View, type ViewProps } from 'react-native';
+import { holdFocus } from '../../platform/focus';
+
+/**
+ * The box of anything that opens in front of a screen: keyboard and screen reader go into it, can't reach what lies
+ * behind, and come back when it closes.
+ */
+export function FocusLayer({ style, ...props }: ViewProps) {
+  const box = React.useRef<View>(null);
+  React.useEffect(() => (box.current ? holdFocus(box.current) : undefined), []);
+  return (
+    <View
+      ref={box}
+      role="dialog"
+      aria-modal
+      accessibilityViewIsModal
+      tabIndex={-1}
+      {...props}
+      style={[{ outlineWidth: 0 }, style]}
+    />
+  );
+}

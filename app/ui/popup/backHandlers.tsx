@@ -1,0 +1,33 @@
+import * as React from 'react';
+import { onHardwareBack } from '../../platform/backButton';
+
+/** For a widget that is drawn only while it is open: the back button calls `callback` and goes no further. */
+export function useHardwareBackPress(callback: () => void) {
+  React.useEffect(
+    () =>
+      onHardwareBack(() => {
+        callback();
+        return true;
+      }),
+    [callback],
+  );
+}
+
+type BackHandlerProps = { enable?: boolean; onClose: () => void };
+
+/** For a widget with an `enable` flag: while it is on, the back button calls `onClose` and goes no further. */
+export function withBackHandler<P extends object>(Component: React.ComponentType<P>) {
+  return function BackHandled(props: BackHandlerProps & P) {
+    const { enable = false, onClose } = props;
+    const close = React.useRef(onClose);
+    close.current = onClose;
+    React.useEffect(() => {
+      if (!enable) return;
+      return onHardwareBack(() => {
+        close.current();
+        return true;
+      });
+    }, [enable]);
+    return <Component {...props} />;
+  };
+}

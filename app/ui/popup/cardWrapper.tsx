@@ -1,0 +1,47 @@
+import { observer } from 'mobx-react';
+import type * as React from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Theme } from '../../core/navigation/sharedTables';
+import { color } from '../theme';
+import { useCardTouches } from './cardTouches';
+import { FocusLayer } from './FocusLayer';
+
+export type CardProps = {
+  enable?: boolean;
+  /** A touch beside the card. */
+  onMaskClick?: () => void;
+  /** A touch on the card that no control in it takes. */
+  onContentClick?: () => void;
+  theme?: Theme;
+};
+
+const nothing = () => {};
+
+/**
+ * The common part of popup and modal cards. While `enable` is off nothing exists, so the widget in the card starts
+ * afresh each time it is shown.
+ */
+export function cardWrapper<P extends object>(
+  Widget: React.ComponentType<P>,
+  maskStyle: StyleProp<ViewStyle>,
+  cardStyle: StyleProp<ViewStyle>,
+) {
+  function Card({ onMaskClick = nothing, onContentClick = nothing, theme = Theme.Light, ...props }: CardProps & P) {
+    const touches = useCardTouches({ onMaskClick, onContentClick });
+    const content = { ...props, onMaskClick, onContentClick, theme };
+    const title = 'title' in props && typeof props.title === 'string' ? props.title : undefined;
+    return (
+      <View style={[styles.mask, maskStyle]} {...touches.mask}>
+        <FocusLayer style={cardStyle} accessibilityLabel={title} {...touches.card}>
+          <Widget {...(content as unknown as P)} />
+        </FocusLayer>
+      </View>
+    );
+  }
+
+  return observer(function CardGate({ enable = false, ...props }: CardProps & P) {
+    return enable ? <Card {...(props as unknown as CardProps & P)} /> : null;
+  });
+}
+
+const styles = StyleSheet.create({ mask: { ...StyleSheet.absoluteFill, backgroundColor: color.cardMask } });
