@@ -1,0 +1,33 @@
+import * as Application from 'expo-application';
+import Constants from 'expo-constants';
+import { Platform } from 'react-native';
+import { randomBytes } from './random';
+import { readText, writeText } from './storage';
+
+const DEVICE_ID_KEY = 'DEVICE_ID';
+
+/** Tells this device from the member's others. Android has an id of its own; elsewhere one is drawn at first use and kept. */
+export function deviceId(): string {
+  if (Platform.OS === 'android') return Application.getAndroidId();
+  let id = readText(DEVICE_ID_KEY);
+  if (!id) {
+    id = Array.from(randomBytes(16), (byte) => byte.toString(16).padStart(2, '0')).join('');
+    writeText(DEVICE_ID_KEY, id);
+  }
+  return id;
+}
+
+/** The version name, such as "2.9.0", without the build number. */
+export function appVersion(): string {
+  return Application.nativeApplicationVersion ?? Constants.expoConfig?.version ?? '';
+}
+
+/** Empty in the browser. */
+export function buildNumber(): string {
+  return Application.nativeBuildVersion ?? '';
+}
+
+/** "android", "ios" or "web". */
+export function osName(): string {
+  return Platform.OS;
+}
