@@ -1,0 +1,111 @@
+import { UserStore } from '../stores/UserStore';
+import { ApiRequest } from './ApiRequest';
+import { HttpError, RequestError, ServerError } from './errors';
+import { isDataMap } from './HttpRequest';
+import { TokenApi } from './TokenApi';
+import { TokenManager } from './TokenManager';
+import { isGoodStatus } from './transfer';
+
+const TOKEN_EXPIRED = 'M2003';
+/** The e-mail address, or the username, is already in use. */
+const EXISTS = ['M1010', 'P1001'];
+
+type AuthFailureHandler = () => Promise<unknown>;
+
+/** Runs all calls of the main server, and renews the access token when it has expired: once for all calls that need it. */
+class ApiClientClass {
+  private _authFailureHandler: AuthFailureHandler | null = null;
+  private _isAuthFailreProcessinng = false;
+  /** The refusal that signed the member out last; every call that waited for that renewal comes back with it. */
+  private handledRefusal: unknown = null;
+
+  /** The handler signs the member out; it runs when the server refuses to renew the token. */
+  setAuthFailureHandler(handler: AuthFailureHandler | null): void {
+    this._authFailureHandler = handler;
+  }
+
+  /** Yields what the reply carries. Fails with a `ServerError` for a status other than "OK", else as the call failed. */
+  async runRequest<Reply>(request: ApiRequest<Reply>): Promise<Reply> {
+    if (!(request instanceof ApiRequest)) throw new Error('invalid request');
+
+    for (let isRepeated = false; ; isRepeated = true) {
+      if (request.authRequired) await this._passTokenGate(request);
+      const token = TokenManager.getToken();
+      const { status: httpStatus, data } = await request.exec();
+      if (!isGoodStatus(httpStatus)) throw new RequestError('request error', httpStatus);
+      if (data === null || data === '') return null as Reply;
+      // A page of some proxy, or one about maintenance, must not pass for success.
+      if (!isDataMap(data)) throw new HttpError('unreadable reply', httpStatus, data);
+
+      const { header, body = null } = data as { header?: { status: string }; body?: unknown };
+      if (!header || header.status === 'OK') return body as Reply;
+      const { status } = header;
+      if (request.isExistenceCheck && EXISTS.includes(status)) return { status, body } as Reply;
+      if (status !== TOKEN_EXPIRED) throw new ServerError('server error', status);
+
+      // When the token was renewed while this call was under way, only the old one has expired.
+      if (TokenManager.getToken() === token) TokenManager.setExpired(true);
+      if (request.notRetryIfTokenExpired || isRepeated) throw new ServerError('server error', TOKEN_EXPIRED);
+    }
+  }
+
+  /**
+   * Lets an authenticated call out with a good token. Up to the first `await` nothing else runs, so of several calls
+   * that find the token expired, one starts the renewal and the others find it locked.
+   */
+  private async _passTokenGate(request: ApiRequest): Promise<void> {
+    try {
+      if (TokenManager.isLocked()) await TokenManager.wait(request);
+      else if (request.notRetryIfTokenExpired) return;
+      else if (!TokenManager.isValid()) await Promise.all([TokenManager.wait(request), this._refreshToken()]);
+    } catch (failure) {
+      if (!isRefusal(failure)) throw failure;
+      await this.signOut(failure);
+      throw new ServerError('server error', TOKEN_EXPIRED);
+    }
+    request.renewToken();
+  }
+
+  /** Keeps both tokens when the server could not be asked: the next call tries again. */
+  private async _refreshToken(): Promise<void> {
+    const { accessToken, refreshToken } = UserStore;
+    TokenManager.lock();
+    try {
+      if (!refreshToken) {
+        throw new ServerError('Failed to refresh access token (no refresh token)', TOKEN_EXPIRED);
+      }
+      const reply = await this.runRequest(new TokenApi.GetNewAccessToken(accessToken, refreshToken));
+      const token = reply?.access?.token;
+      if (!token) throw new HttpError('a reply without the new access token');
+      TokenManager.setToken(token);
+      TokenManager.notify();
+    } catch (failure) {
+      if (isRefusal(failure)) TokenManager.setToken(null);
+      TokenManager.notify(failure);
+      throw failure;
+    } finally {
+      TokenManager.unlock();
+    }
+  }
+
+  private async signOut(refusal: unknown): Promise<void> {
+    if (!this._authFailureHandler || this._isAuthFailreProcessinng || refusal === this.handledRefusal) return;
+    this.handledRefusal = refusal;
+    this._isAuthFailreProcessinng = true;
+    try {
+      await this._authFailureHandler();
+    } catch (error) {
+      console.warn('Signing out after a refused token failed.', error);
+    } finally {
+      this._isAuthFailreProcessinng = false;
+    }
+  }
+}
+
+/** Only an answer of the server can take the sign-in away; a network or a server in trouble can't. */
+function isRefusal(failure: unknown): boolean {
+  if (failure instanceof HttpError) return [400, 401, 403].includes(failure.status ?? 0);
+  return failure instanceof ServerError;
+}
+
+export const ApiClient = new ApiClientClass();

@@ -1,0 +1,78 @@
+import { I18n } from '../texts/I18n';
+
+/** The main server answered a call with a status other than "OK". */
+export class ServerError extends Error {
+  constructor(
+    message: string,
+    readonly errorCode: string,
+  ) {
+    super(message);
+  }
+
+  /** What the member reads. */
+  toMessage(): string {
+    const key = `api_${this.errorCode}_error_msg`;
+    const text = I18n.t(key);
+    // The text for a missing key names the key.
+    return text.includes(key) ? `${I18n.t('api_S9980_error_msg')}, ${this.errorCode}` : text;
+  }
+
+  override toString(): string {
+    return `Server error, errorCode: ${this.errorCode}, message: ${this.toMessage()}`;
+  }
+}
+
+/** The reply to an upload had a bad HTTP status. */
+export class RequestError extends Error {
+  constructor(
+    message: string,
+    readonly statusCode?: number,
+  ) {
+    super(message);
+  }
+
+  override toString(): string {
+    return this.statusCode ? `${this.message}, code: ${this.statusCode}` : this.message;
+  }
+}
+
+/** The game-data server could not be asked, or reported an error. */
+export class GameDataServerError extends Error {
+  constructor(
+    message: string,
+    readonly graphqlError: unknown = null,
+  ) {
+    super(message);
+  }
+
+  override toString(): string {
+    return `GameDataServerError: ${this.graphqlError ? 'internal server errror' : this.message}`;
+  }
+}
+
+/** Carries a translated text that is shown to the member as it is. */
+export class DetailedError extends Error {
+  constructor(
+    message: string,
+    readonly extra = '',
+  ) {
+    super(message);
+  }
+
+  override toString(): string {
+    return `${this.message} ${this.extra}`;
+  }
+}
+
+/** A call brought no usable reply: no connection, no answer in time, a bad HTTP status, or a page instead of data. */
+export class HttpError extends Error {
+  /** `status` and `data` are those of the reply, if one came. */
+  constructor(
+    message: string,
+    readonly status: number | null = null,
+    readonly data: unknown = null,
+    options?: ErrorOptions,
+  ) {
+    super(message, options);
+  }
+}

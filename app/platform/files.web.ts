@@ -1,0 +1,7 @@
+/** A picked file is an address of the page's own ("blob:" or "data:"). */
+export async function readFile(path: string): Promise<Uint8Array> {
+  const response = await fetch(path);
+  return new Uint8Array(await response.arrayBuffer());
+}
+
+void ({ readFile } satisfies typeof import('./files'));
