@@ -6,6 +6,7 @@ import { mkdir, stat } from 'node:fs/promises';
 import path from 'node:path';
 import sharp, { type Sharp } from 'sharp';
 import { brand } from './brand';
+import { frames } from './frames';
 import { dice, type Picture } from './kit';
 import { people } from './people';
 import { tutorial } from './tutorial';
@@ -41,7 +42,7 @@ async function draw({ file, width, height, body, scale = 3, colours = 256, quali
 async function main() {
   const wanted = process.argv.slice(2);
   await mkdir(target, { recursive: true });
-  for (const picture of [...brand, ...tutorial, ...people]) {
+  for (const picture of [...brand, ...tutorial, ...people, ...frames]) {
     if (!wanted.length || wanted.some((name) => picture.file.startsWith(name))) await draw(picture);
   }
 }
