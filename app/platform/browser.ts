@@ -1,0 +1,48 @@
+import { Linking, Platform } from 'react-native';
+
+export type DismissButtonStyle = 'done' | 'close' | 'cancel';
+
+/** Shows a web page above the app. */
+export async function openInAppBrowser(url: string, dismissButtonStyle: DismissButtonStyle = 'cancel'): Promise<void> {
+  const { dismissBrowser, openBrowserAsync, WebBrowserPresentationStyle, WebBrowserResultType } =
+    require('expo-web-browser') as typeof import('expo-web-browser');
+
+  if (Platform.OS === 'android') {
+    const { type } = await openBrowserAsync(url).catch(() => ({ type: null }));
+    if (type !== WebBrowserResultType.OPENED) await openLink(url);
+    return;
+  }
+
+  const { lockPortrait, unlock } = require('./orientation') as typeof import('./orientation');
+  try {
+    await unlock();
+    await dismissBrowser().catch(() => {}); // None was open.
+    await openBrowserAsync(encoded(url), {
+      dismissButtonStyle,
+      toolbarColor: '#00263d',
+      controlsColor: 'white',
+      readerMode: false,
+      enableBarCollapsing: false,
+      presentationStyle: WebBrowserPresentationStyle.OVER_FULL_SCREEN,
+    });
+  } catch {
+    await openLink(url);
+    return;
+  }
+  await lockPortrait();
+}
+
+/** Hands an address to the system: a page to the browser, a mail address to the mail app and so on. */
+export async function openLink(url: string): Promise<void> {
+  await Linking.openURL(url);
+}
+
+/** Web pages always open. For other addresses the answer needs an entry in the app's configuration. */
+export async function canOpenLink(url: string): Promise<boolean> {
+  return /^https?:/i.test(url) || Linking.canOpenURL(url);
+}
+
+/** iOS refuses addresses with characters outside ASCII. What is encoded already stays as it is. */
+function encoded(url: string): string {
+  return encodeURI(url).replace(/%25([0-9a-f]{2})/gi, '%$1');
+}

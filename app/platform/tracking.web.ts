@@ -1,0 +1,3 @@
+export const askTrackingPermission = async () => true;
+
+void ({ askTrackingPermission } satisfies typeof import('./tracking'));
