@@ -1,0 +1,63 @@
+import dayjs from 'dayjs';
+import { autorun } from 'mobx';
+import * as device from '../../platform/deviceLocale';
+import { format, installFormat } from './format';
+import { I18n, LOCALE_CODE } from './I18n';
+
+it.each([
+  ['Poll ({0})', ['abc'], 'Poll (abc)'],
+  ['Poll ({0})', [], 'Poll ({0})'],
+  ['{1} of {0}, {1}', ['{1}', null], 'null of {1}, null'],
+])('fills %s with %j', (text, args, expected) => {
+  installFormat();
+  expect(format(text, ...args)).toBe(expected);
+  expect(text.format(...args)).toBe(expected);
+});
+
+it.each([
+  ['zh-Hant-HK', 'zh_HK'],
+  ['zh-HK', 'zh_TW'],
+  ['zh-TW_#Hant', 'zh_TW'],
+  ['zh-CN', 'en_GLOBAL'],
+  ['en-US', 'en_GLOBAL'],
+  ['de-AT', 'de_DE'],
+  ['ko-KR', 'en_GLOBAL'],
+])('a device that speaks %s starts in %s', (tag, code) => {
+  jest.spyOn(device, 'deviceLanguageTag').mockReturnValue(tag);
+  expect(I18n.deviceLocale).toBe(code);
+});
+
+it.each([
+  // stored, code that takes effect, site path, date picker, dates
+  ['en_GLOBAL', 'en_GLOBAL', '/GLOBAL/en', 'en', 'en'],
+  ['en_US', 'en_US', '', 'en', 'en'],
+  ['zh_HK', 'zh_HK', '/HK/zh', 'zh_TW', 'zh-tw'],
+  ['es-LA', 'es_MX', '/MX/es', 'es', 'es'],
+  ['ru', 'ru_RU', '/RU/ru', 'ru', 'ru'],
+  ['pt-BR', 'pt_BR', '/BR/pt', 'pt', 'pt-br'],
+])('switches to %s', async (stored, code, webLocale, datepickerLocale, dateLocale) => {
+  expect(await I18n.switchLanguage(stored)).toBe(code);
+  expect(I18n).toMatchObject({ apiLocale: code, webLocale, datepickerLocale });
+  expect(dayjs.locale()).toBe(dateLocale);
+});
+
+it('has texts for every region, and English where a language lacks one', async () => {
+  for (const code of Object.values(LOCALE_CODE)) {
+    await I18n.switchLanguage(code);
+    expect(I18n.t('btn_ok')).not.toContain('missing');
+  }
+  expect(await I18n.switchLanguage('')).toBeUndefined();
+  expect(I18n.apiLocale).toBe('tr_TR');
+  expect(I18n.t('no such.key')).toBe('[missing "tr-TR.no such.key" translation]');
+});
+
+it('draws the label of a game again once the labels have been loaded', async () => {
+  await I18n.switchLanguage('fr_CA');
+  const drawn: string[] = [];
+  const stop = autorun(() => drawn.push(I18n.t('lol_ranking_gold')));
+  await I18n.loadGameLabels();
+  stop();
+  expect(drawn[0]).toBe('');
+  expect(drawn.at(-1)).toMatch(/\w/);
+  expect(drawn.at(-1)).not.toContain('missing');
+});
