@@ -24,12 +24,30 @@ export const color = {
   error: 'rgb(252, 40, 114)',
   /** Search matches. */
   highlight: '#00fffc',
+  /** The spinner on light ground; on dark ground it takes the text's colour. */
+  busy: 'rgb(52, 76, 168)',
+  /** Laid over the bar colour, it lifts a row from the page; the line ends it. */
+  rowOverlay: 'rgba(171, 173, 184, 0.06)',
+  rowLine: 'rgba(171, 173, 184, 0.25)',
+  menu: 'rgb(44, 42, 62)',
+  star: 'rgb(255, 201, 120)',
+  /** Unfilled part of progress bars. */
+  track: 'rgba(210, 213, 255, 0.22)',
   hashTag: 'rgb(96, 165, 250)',
   online: 'rgb(61, 214, 140)',
   offline: 'rgb(121, 124, 137)',
   warning: 'rgb(255, 184, 77)',
   /** Counts on tabs and icons. */
   badge: 'rgb(226, 29, 94)',
+  /** Search boxes and chips. */
+  field: 'rgba(171, 173, 184, 0.2)',
+  /** Form rows. */
+  tint: 'rgba(105, 102, 120, 0.15)',
+  /** Hints in empty fields. */
+  placeholder: 'rgba(255, 255, 255, 0.5)',
+  /** Switches that are on. */
+  switchOn: '#5049f4',
+  switchOff: '#19191c',
   /** The dim layer behind cards and dialogs. */
   mask: 'rgba(0, 0, 0, 0.5)',
   /** The same behind popup and modal cards. */

@@ -31,6 +31,7 @@ export function Touchable({
   style,
   children,
   disabled,
+  accessibilityRole = 'button',
   ...props
 }: TouchableProps) {
   const x = missing(drawnWidth);
@@ -38,7 +39,7 @@ export function Touchable({
   const isSmall = x > 0 || y > 0;
   return (
     <Pressable
-      accessibilityRole="button"
+      accessibilityRole={accessibilityRole}
       accessibilityState={{ disabled: !!disabled }}
       hitSlop={isSmall ? { left: x, right: x, top: y, bottom: y } : undefined}
       disabled={disabled}

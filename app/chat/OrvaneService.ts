@@ -1,0 +1,23 @@
+import { AppService } from '../core/app/AppService';
+import { GlobalStore } from '../core/stores/GlobalStore';
+import { UserStore } from '../core/stores/UserStore';
+
+/** The client of the translation server. */
+class OrvaneServiceClass {
+  /** Stands for the member at the translation server; never stored. */
+  token: string | null = null;
+
+  init = async (): Promise<void> => {
+    const { profile } = UserStore;
+    const reply = profile && (await AppService.orvaneCheck(profile.memberID, profile.username, profile.email));
+    this.token = reply?.token ?? null;
+  };
+
+  /** Keeps the language in which the member reads translated messages. */
+  setLanguage = async (code?: string | null): Promise<void> => {
+    const { MemberService } = await import('../account/MemberService');
+    await MemberService.updateAccountInfo('orvane_language_code', code || GlobalStore.locale);
+  };
+}
+
+export const OrvaneService = new OrvaneServiceClass();

@@ -1,0 +1,29 @@
+export interface VideoLink {
+  platformCode: 'Youtube' | 'Twitch';
+  videoID: string;
+}
+
+const YOUTUBE = /(?:youtube\.com|youtu\.be|youtube)\/(?:watch\?v=|v\/|embed\/)?([\w-]{11})(?![\w-])/i;
+const YOUTUBE_PAGE = /(?:youtube\.com|youtu\.be|youtube)\//i;
+const YOUTUBE_QUERY = /\?v=([\w-]{11})(?![\w-])/;
+const TWITCH = /twitch\.tv\/videos\/(\d{9})(?!\d)/i;
+
+/** The first link to a video that the text holds. */
+export function findVideoLink(text: string): VideoLink | null {
+  const youtube = findYoutubeVideo(text);
+  if (youtube) return { platformCode: 'Youtube', videoID: youtube };
+  const twitch = TWITCH.exec(text)?.[1];
+  return twitch ? { platformCode: 'Twitch', videoID: twitch } : null;
+}
+
+export function findYoutubeVideo(text: string): string | undefined {
+  for (const word of text.split(/\s+/)) {
+    const page = word.search(YOUTUBE_PAGE);
+    if (page < 0) continue;
+    const id = (YOUTUBE.exec(word) ?? YOUTUBE_QUERY.exec(word.slice(page)))?.[1];
+    if (id) return id;
+  }
+  return undefined;
+}
+
+export const hasTwitchVideo = (text: string) => TWITCH.test(text);

@@ -1,0 +1,347 @@
+import type { NavigationState, ParamListBase, Router, RouterConfigOptions } from '@react-navigation/native';
+import { createStackNavigator, type StackNavigationOptions } from '@react-navigation/stack';
+import * as React from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+import { ScreenTracker } from '../analytics/ScreenTracker';
+import { loadScreen, registerScreens, type ScreenSource } from './lazyScreen';
+import { type NavigationAction, NavigationManager, type Navigator } from './NavigationManager';
+import { type ContainerRef, NavigatorContainer, reportUnhandled } from './NavigatorContainer';
+import { type NavigatorState, toNavigatorState } from './RouteRecord';
+import { findOpenRoute } from './returnToRoute';
+import { ScreenHost, type ScreenOwner, ScreenOwnerContext, ScreenPropsContext } from './ScreenHost';
+import { type StateChange, StateChanges } from './stateChanges';
+import { getScreen, setCovered } from './screens';
+import { type ScreenTransition, TRANSITIONS } from './transitions';
+
+/** A card that hasn't told of its end by then (app in the background, animation cut off) counts as arrived. */
+const LONGEST_TRANSITION_MS = 1500;
+
+export interface StackScreen {
+  screen: ScreenSource;
+  /** False: the screen can't be swiped away. */
+  gestureEnabled?: boolean;
+  /** True for a sheet: the screen below stays visible. */
+  isTransparent?: boolean;
+}
+
+export interface StackOptions {
+  initialRouteName?: string;
+  /** How the screen of `routeName` comes over the one of `below`; slides in from the right unless said otherwise. */
+  transition?: (routeName: string, below: string | undefined) => ScreenTransition;
+  cardStyle?: StyleProp<ViewStyle>;
+}
+
+interface Props {
+  screens: Readonly<Record<string, StackScreen>>;
+  options?: StackOptions;
+  name?: string;
+  screenProps?: unknown;
+}
+
+type StackRouter = Router<NavigationState, NavigationAction>;
+
+/**
+ * A stack of screens, known to `NavigationManager` by its name. It tells the screens when they are entered and left, and
+ * takes no further move while a card is on its way, so that a double tap opens one screen.
+ */
+export class StackNavigator extends React.Component<Props> implements Navigator, ScreenOwner {
+  readonly navigator = this;
+  readonly screens = this.props.screens;
+  private readonly Stack = createStackNavigator();
+  private readonly container = React.createRef<ContainerRef>();
+  private readonly changes = new StateChanges();
+  private readonly routes = Object.keys(this.props.screens).map((routeName) => (
+    <this.Stack.Screen key={routeName} name={routeName} component={ScreenHost} />
+  ));
+
+  /** The state up to which screens were entered and left; none before the first screen stands. */
+  private known: NavigationState | undefined;
+  /** The active route whose card has come to rest. While another route is active, a card is moving. */
+  private settledKey: string | undefined;
+  private cachedOnScreenLeave: (() => void) | null = null;
+  private cachedOnScreenEnter: (() => void) | null = null;
+  private heldReset: NavigationAction | null = null;
+  /** Routes that were entered before their code had arrived. */
+  private readonly awaitedScreens = new Set<string>();
+  private earlyActions: NavigationAction[] = [];
+  private waiting: (() => void)[] = [];
+  private timer: ReturnType<typeof setTimeout> | undefined;
+
+  constructor(props: Props) {
+    super(props);
+    registerScreens(props.screens);
+  }
+
+  componentDidMount() {
+    if (this.props.name) NavigationManager.register(this.props.name, this);
+  }
+
+  componentWillUnmount() {
+    clearTimeout(this.timer);
+    for (const { key } of this.known?.routes ?? []) setCovered(key, false);
+  }
+
+  get isNavigating(): boolean {
+    const state = this.getLibraryState();
+    return state !== undefined && this.isMoving(state);
+  }
+
+  getState(): NavigatorState {
+    const state = this.getLibraryState();
+    return state ? toNavigatorState(state) : { routes: [], index: 0 };
+  }
+
+  dispatch(action: NavigationAction) {
+    if (!this.known) {
+      this.earlyActions.push(action);
+      return;
+    }
+    this.container.current?.dispatch(action);
+    this.followChanges();
+  }
+
+  whenSettled(): Promise<void> {
+    if (this.known && !this.isNavigating) return Promise.resolve();
+    return new Promise((resolve) => this.waiting.push(resolve));
+  }
+
+  onScreenReady(routeKey: string) {
+    // The commit that brought the screen has to end first.
+    queueMicrotask(() => {
+      this.report('');
+      if (this.awaitedScreens.delete(routeKey)) this.enter(routeKey);
+    });
+  }
+
+  onTransitionStart() {
+    if (this.isNavigating) this.limitTransition();
+  }
+
+  onTransitionEnd(routeKey: string, closing: boolean) {
+    const state = this.getLibraryState();
+    if (!state || !this.isMoving(state)) return;
+    const isOpen = state.routes.some(({ key }) => key === routeKey);
+    if (closing ? !isOpen : activeKey(state) === routeKey) this.settle();
+  }
+
+  private getLibraryState(): NavigationState | undefined {
+    return this.container.current?.getRootState();
+  }
+
+  private isMoving(state: NavigationState): boolean {
+    return this.settledKey !== undefined && activeKey(state) !== this.settledKey;
+  }
+
+  /** Stands in front of the library's own rules; called for mere questions too, so it changes nothing but `heldReset`. */
+  private readonly router = (original: StackRouter): Partial<StackRouter> => ({
+    getStateForAction: (state, action, options) => {
+      const isLibraryStep = isStepOfLibrary(state, action);
+      if (this.isMoving(state) && !isLibraryStep) {
+        // Whoever resets the stack does so once: a sign-out, the end of start-up, a tapped notification.
+        if (action.type === 'RESET') this.heldReset = action;
+        return state;
+      }
+      const next = getNextState(original, state, action, options);
+      if (!next) return null;
+      const { params } = next.routes[next.index] as { params?: { beforeAction?: (state: NavigatorState) => boolean } };
+      if (params?.beforeAction?.(toNavigatorState(next)) === false) return state;
+      this.changes.note(state, next, isLibraryStep && action.type === 'POP' ? 'GO_BACK' : action.type);
+      return next;
+    },
+  });
+
+  private readonly onReady = () => {
+    const state = this.getLibraryState();
+    if (!state) return;
+    const first = activeKey(state);
+    this.known = state;
+    this.settledKey = first;
+    this.report('INIT');
+    requestAnimationFrame(() => {
+      if (this.known && activeKey(this.known) === first) this.enter(first);
+    });
+    const actions = this.earlyActions;
+    this.earlyActions = [];
+    for (const action of actions) this.dispatch(action);
+    this.release();
+  };
+
+  private readonly onStateChange = () => {
+    const action = this.followChanges();
+    this.report(action);
+  };
+
+  /** Enters and leaves what the latest actions have changed. Runs before the screens that they remove are unmounted. */
+  private followChanges(): string {
+    const state = this.getLibraryState();
+    if (!state || !this.known || state === this.known) return this.lastAction;
+    const steps = this.changes.between(this.known, state);
+    this.known = state;
+    for (const step of steps) this.follow(step);
+    this.lastAction = steps.at(-1)?.action ?? '';
+    return this.lastAction;
+  }
+  private lastAction = '';
+
+  private follow({ from, to, action }: StateChange) {
+    const left = activeKey(from);
+    const shown = activeKey(to);
+    for (const { key } of from.routes) setCovered(key, false);
+    to.routes.forEach(({ key, name }, index) => {
+      setCovered(key, index < to.index);
+      const entry = this.screens[name];
+      // The screen reports a failure itself once it is drawn.
+      if (entry) loadScreen(entry.screen).catch(() => undefined);
+    });
+
+    switch (action) {
+      case 'RESET':
+        for (const { key } of from.routes.toReversed()) this.leave(key);
+        for (const { key } of to.routes) if (key !== shown) this.enter(key);
+        this.cachedOnScreenEnter = () => this.enter(shown);
+        break;
+      case 'POP':
+      case 'POP_TO_TOP':
+        for (const { key } of from.routes.toReversed()) this.leave(key);
+        this.cachedOnScreenEnter = () => this.enter(shown);
+        break;
+      case 'REPLACE':
+      case 'PUSH':
+      case 'NAVIGATE':
+      case 'GO_BACK':
+        if (left === shown) return;
+        this.cachedOnScreenLeave = () => this.leave(left);
+        this.cachedOnScreenEnter = () => this.enter(shown);
+        break;
+      default:
+        return;
+    }
+    if (this.isMoving(to)) this.limitTransition();
+    else this.settle();
+  }
+
+  private limitTransition() {
+    clearTimeout(this.timer);
+    this.timer = setTimeout(() => this.settle(), LONGEST_TRANSITION_MS);
+  }
+
+  private settle() {
+    clearTimeout(this.timer);
+    const state = this.getLibraryState();
+    if (!state) return;
+    this.settledKey = activeKey(state);
+    const leave = this.cachedOnScreenLeave;
+    const enter = this.cachedOnScreenEnter;
+    this.cachedOnScreenLeave = null;
+    this.cachedOnScreenEnter = null;
+    leave?.();
+    enter?.();
+    const reset = this.heldReset;
+    this.heldReset = null;
+    if (reset) this.dispatch(reset);
+    this.release();
+  }
+
+  private release() {
+    if (this.isNavigating) return;
+    const waiting = this.waiting;
+    this.waiting = [];
+    for (const resolve of waiting) resolve();
+  }
+
+  private enter(routeKey: string) {
+    const screen = getScreen(routeKey);
+    if (screen) guarded(screen.onScreenEnter);
+    else this.awaitedScreens.add(routeKey);
+  }
+
+  private leave(routeKey: string) {
+    this.awaitedScreens.delete(routeKey);
+    guarded(getScreen(routeKey)?.onScreenLeave);
+  }
+
+  private report(action: string) {
+    if (this.known) ScreenTracker.onStackStateChanged(action, toNavigatorState(this.known));
+  }
+
+  private readonly getScreenOptions = ({ route }: { route: { key: string; name: string } }): StackNavigationOptions => {
+    const routes = this.getLibraryState()?.routes ?? [];
+    const below = routes[routes.findIndex(({ key }) => key === route.key) - 1]?.name;
+    const { gestureEnabled, isTransparent } = this.screens[route.name] ?? {};
+    return {
+      ...TRANSITIONS[this.props.options?.transition?.(route.name, below) ?? 'fromRight'],
+      // The browser animates only when asked to.
+      animation: 'default',
+      headerShown: false,
+      // With any other mode the browser lets a page grow beyond the window, and lists would draw every row.
+      headerMode: 'float',
+      cardStyle: [{ backgroundColor: 'transparent' }, this.props.options?.cardStyle],
+      ...(gestureEnabled !== undefined && { gestureEnabled }),
+      ...(isTransparent && { presentation: 'transparentModal', detachPreviousScreen: false }),
+    };
+  };
+
+  render() {
+    const { options, name, screenProps } = this.props;
+    return (
+      <ScreenOwnerContext.Provider value={this}>
+        <ScreenPropsContext.Provider value={screenProps}>
+          <NavigatorContainer
+            ref={this.container}
+            onReady={this.onReady}
+            onStateChange={this.onStateChange}
+            onUnhandledAction={(action) => reportUnhandled(name, action)}
+          >
+            <this.Stack.Navigator
+              initialRouteName={options?.initialRouteName}
+              screenOptions={this.getScreenOptions}
+              UNSTABLE_router={this.router as never}
+            >
+              {this.routes}
+            </this.Stack.Navigator>
+          </NavigatorContainer>
+        </ScreenPropsContext.Provider>
+      </ScreenOwnerContext.Provider>
+    );
+  }
+}
+
+function activeKey(state: NavigationState): string {
+  return state.routes[state.index]?.key ?? '';
+}
+
+/** After a swipe the library takes the route off the stack itself, or puts it back. */
+function isStepOfLibrary(state: NavigationState, { type, source, target, payload }: NavigationAction): boolean {
+  if (type === 'POP') return source !== undefined && target === state.key;
+  return type === 'RESET' && (payload as { key?: string }).key === state.key;
+}
+
+function getNextState(
+  router: StackRouter,
+  state: NavigationState,
+  action: NavigationAction,
+  options: RouterConfigOptions,
+): NavigationState | null {
+  let request = action;
+  if (action.type === 'NAVIGATE') {
+    const { name, params } = action.payload as { name: string; params?: ParamListBase };
+    const index = findOpenRoute(state.routes, name, params);
+    const open = state.routes[index];
+    if (open) {
+      const route = params ? { ...open, params: { ...open.params, ...params } } : open;
+      return { ...state, index, routes: [...state.routes.slice(0, index), route] };
+    }
+    request = { ...action, type: 'PUSH' };
+  }
+  const next = router.getStateForAction(state, request, options);
+  return next && next.stale !== false ? router.getRehydratedState(next, options) : (next as NavigationState | null);
+}
+
+/** What one screen does on entering or leaving must not keep the others from it. */
+function guarded(operation: (() => void) | undefined) {
+  try {
+    operation?.();
+  } catch (error) {
+    console.error(error);
+  }
+}

@@ -1,0 +1,208 @@
+import type { NavigationState, Router } from '@react-navigation/native';
+import * as React from 'react';
+import { ScreenTracker } from '../analytics/ScreenTracker';
+import type { ScreenSource } from './lazyScreen';
+import { type NavigationAction, NavigationManager, type Navigator, type Params } from './NavigationManager';
+import { type ContainerRef, NavigatorContainer, reportUnhandled } from './NavigatorContainer';
+import { type NavigatorState, toNavigatorState } from './RouteRecord';
+import { HostContext, ScreenHost, type ScreenOwner, ScreenOwnerContext, ScreenPropsContext } from './ScreenHost';
+import { type StateChange, StateChanges } from './stateChanges';
+import { getScreen } from './screens';
+
+export interface TabScreen {
+  screen: ScreenSource;
+  params?: Params;
+}
+
+export interface TabOptions {
+  initialRouteName?: string;
+  initialRouteParams?: Params;
+  /** A tab's screen is built when it is first shown; true unless said otherwise. */
+  lazy?: boolean;
+  animationEnabled?: boolean;
+  /** Top tabs only. */
+  swipeEnabled?: boolean;
+  /** The navigator draws no bar of its own without it. */
+  tabBarComponent?: React.ComponentType<object>;
+}
+
+interface Props {
+  screens: Readonly<Record<string, TabScreen>>;
+  options?: TabOptions;
+  /** Told the state after every change, and once when the first tab has been entered. */
+  currentState?: (state: NavigatorState) => void;
+  name?: string;
+  screenProps?: unknown;
+  topTab?: boolean;
+  /** Takes the way back out of the tabs; by default the navigator around them does. */
+  navigation?: Pick<Navigator, 'dispatch'>;
+}
+
+type TabRouter = Router<NavigationState, NavigationAction>;
+
+// biome-ignore lint/suspicious/noExplicitAny: the two kinds of tabs share what is used here, but not their types.
+type Tabs = { Navigator: React.ComponentType<any>; Screen: React.ComponentType<any> };
+
+// Only the kind that is shown is loaded.
+function createTabs(topTab: boolean): Tabs {
+  if (topTab) {
+    const { createMaterialTopTabNavigator } =
+      require('@react-navigation/material-top-tabs') as typeof import('@react-navigation/material-top-tabs');
+    return createMaterialTopTabNavigator() as unknown as Tabs;
+  }
+  const { createBottomTabNavigator } =
+    require('@react-navigation/bottom-tabs') as typeof import('@react-navigation/bottom-tabs');
+  return createBottomTabNavigator() as unknown as Tabs;
+}
+
+/** Tabs, known to `NavigationManager` by their name. A repeated tap with new parameters leaves and enters the tab again. */
+export class TabNavigator extends React.Component<Props> implements Navigator, ScreenOwner {
+  static contextType = HostContext;
+  declare context: React.ContextType<typeof HostContext>;
+
+  readonly navigator = this;
+  readonly screens = this.props.screens;
+  private readonly Tabs = createTabs(this.props.topTab ?? false);
+  private readonly container = React.createRef<ContainerRef>();
+  private readonly changes = new StateChanges();
+  private readonly initialRouteName = this.props.options?.initialRouteName ?? Object.keys(this.props.screens)[0];
+  private readonly routes = Object.entries(this.props.screens).map(([routeName, { params }]) => (
+    <this.Tabs.Screen
+      key={routeName}
+      name={routeName}
+      component={ScreenHost}
+      initialParams={
+        routeName === this.initialRouteName ? { ...params, ...this.props.options?.initialRouteParams } : params
+      }
+    />
+  ));
+
+  private known: NavigationState | undefined;
+  private readonly awaitedScreens = new Set<string>();
+  private earlyActions: NavigationAction[] = [];
+  private isMounted = false;
+
+  componentDidMount() {
+    this.isMounted = true;
+    if (this.props.name) NavigationManager.register(this.props.name, this);
+  }
+
+  componentWillUnmount() {
+    this.isMounted = false;
+  }
+
+  getState(): NavigatorState {
+    const state = this.container.current?.getRootState();
+    return state ? toNavigatorState(state) : { routes: [], index: 0 };
+  }
+
+  dispatch(action: NavigationAction) {
+    if (this.known) this.container.current?.dispatch(action);
+    else this.earlyActions.push(action);
+  }
+
+  onScreenReady(routeKey: string) {
+    // The commit that brought the screen has to end first.
+    queueMicrotask(() => {
+      if (!this.known) return;
+      ScreenTracker.onTabStateChanged('', toNavigatorState(this.known));
+      if (this.awaitedScreens.delete(routeKey)) this.enter(routeKey);
+    });
+  }
+
+  private readonly router = (original: TabRouter): Partial<TabRouter> => ({
+    getStateForAction: (state, action, options) => {
+      const result = original.getStateForAction(state, action, options);
+      if (!result) return null;
+      const next = (
+        result.stale === false ? result : original.getRehydratedState(result, options)
+      ) as NavigationState;
+      const { params } = next.routes[next.index] as { params?: { beforeAction?: (state: NavigatorState) => boolean } };
+      if (params?.beforeAction?.(toNavigatorState(next)) === false) return state;
+      this.changes.note(state, next, action.type);
+      return next;
+    },
+  });
+
+  private readonly onReady = () => {
+    this.known = this.container.current?.getRootState();
+    requestAnimationFrame(() => {
+      if (!this.known || !this.isMounted) return;
+      const state = toNavigatorState(this.known);
+      this.enter(state.routes[state.index]?.key);
+      this.props.currentState?.(state);
+      ScreenTracker.onTabStateForAction(state);
+    });
+    const actions = this.earlyActions;
+    this.earlyActions = [];
+    for (const action of actions) this.dispatch(action);
+  };
+
+  /** Runs when the change is drawn: a tab that is entered again reads its new parameters. */
+  private readonly onStateChange = () => {
+    const state = this.container.current?.getRootState();
+    if (!state || !this.known || state === this.known) return;
+    const steps = this.changes.between(this.known, state);
+    this.known = state;
+    for (const step of steps) this.follow(step);
+  };
+
+  private follow({ from, to, action }: StateChange) {
+    const left = from.routes[from.index];
+    const shown = to.routes[to.index];
+    if (['NAVIGATE', 'JUMP_TO', 'GO_BACK'].includes(action) && left !== shown) {
+      this.leave(left?.key);
+      this.enter(shown?.key);
+    }
+    const state = toNavigatorState(to);
+    this.props.currentState?.(state);
+    ScreenTracker.onTabStateChanged(action, state);
+  }
+
+  private enter(routeKey = '') {
+    const screen = getScreen(routeKey);
+    if (screen) screen.onScreenEnter();
+    else this.awaitedScreens.add(routeKey);
+  }
+
+  private leave(routeKey = '') {
+    this.awaitedScreens.delete(routeKey);
+    getScreen(routeKey)?.onScreenLeave();
+  }
+
+  private readonly onUnhandledAction = (action: NavigationAction) => {
+    if (action.type === 'GO_BACK') (this.props.navigation ?? this.context?.navigator)?.dispatch({ type: 'GO_BACK' });
+    else reportUnhandled(this.props.name, action);
+  };
+
+  render() {
+    const { options = {}, topTab, screenProps } = this.props;
+    const { lazy = true, animationEnabled = true, swipeEnabled = true, tabBarComponent: TabBar } = options;
+    return (
+      <ScreenOwnerContext.Provider value={this}>
+        <ScreenPropsContext.Provider value={screenProps}>
+          <NavigatorContainer
+            ref={this.container}
+            onReady={this.onReady}
+            onStateChange={this.onStateChange}
+            onUnhandledAction={this.onUnhandledAction}
+          >
+            <this.Tabs.Navigator
+              initialRouteName={this.initialRouteName}
+              backBehavior="initialRoute"
+              UNSTABLE_router={this.router}
+              tabBar={(props: object) => (TabBar ? <TabBar {...props} /> : null)}
+              screenOptions={
+                topTab
+                  ? { lazy, animationEnabled, swipeEnabled }
+                  : { lazy, headerShown: false, animation: animationEnabled ? 'shift' : 'none' }
+              }
+            >
+              {this.routes}
+            </this.Tabs.Navigator>
+          </NavigatorContainer>
+        </ScreenPropsContext.Provider>
+      </ScreenOwnerContext.Provider>
+    );
+  }
+}

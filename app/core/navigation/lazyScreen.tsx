@@ -1,0 +1,138 @@
+import * as React from 'react';
+// biome-ignore lint/style/noRestrictedImports: the app's own text widget lies above this layer.
+import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';
+import { onHardwareBack } from '../../platform/backButton';
+import { I18n } from '../texts/I18n';
+
+// biome-ignore lint/suspicious/noExplicitAny: a navigator gives every screen its route, whatever the route's parameters are.
+export type ScreenClass = React.ComponentClass<any>;
+/** A screen, or the function that loads it when it is first shown: `() => import('./Follow').then((m) => m.Follow)`. */
+export type ScreenSource = ScreenClass | (() => ScreenClass | Promise<ScreenClass>);
+
+const SPINNER_DELAY_MS = 300;
+
+const loaded = new WeakMap<ScreenSource, ScreenClass>();
+const loading = new WeakMap<ScreenSource, Promise<ScreenClass>>();
+const sources = new Map<string, ScreenSource>();
+
+const isClass = (source: ScreenSource): source is ScreenClass => Boolean(source.prototype?.isReactComponent);
+
+function getLoaded(source: ScreenSource): ScreenClass | undefined {
+  return isClass(source) ? source : loaded.get(source);
+}
+
+async function run(source: () => ScreenClass | Promise<ScreenClass>): Promise<ScreenClass> {
+  try {
+    const screen = await source();
+    if (!screen) throw new Error('The route names a screen that its module does not export.');
+    loaded.set(source, screen);
+    return screen;
+  } finally {
+    loading.delete(source);
+  }
+}
+
+/** Loads a screen's code, once however often it is asked for; a failed load can be tried again. */
+export function loadScreen(source: ScreenSource): Promise<ScreenClass> {
+  if (isClass(source)) return Promise.resolve(source);
+  let promise = loading.get(source);
+  if (!promise) {
+    const screen = loaded.get(source);
+    if (screen) return Promise.resolve(screen);
+    promise = run(source);
+    loading.set(source, promise);
+  }
+  return promise;
+}
+
+/** Lets `preload` find the screens of a stack. */
+export function registerScreens(screens: Readonly<Record<string, { screen: ScreenSource } | undefined>>) {
+  for (const [routeKey, entry] of Object.entries(screens)) if (entry) sources.set(routeKey, entry.screen);
+}
+
+/** Fetches the code of a stack's screen ahead of its first visit. Never fails: the visit itself tries again. */
+export async function preload(routeKey: string): Promise<void> {
+  const source = sources.get(routeKey);
+  if (source) await loadScreen(source).catch(() => undefined);
+}
+
+interface Props {
+  source: ScreenSource;
+  /** Closes the page; absent on the bottom screen of a stack. */
+  onBack?: () => void;
+  children: (screen: ScreenClass) => React.ReactNode;
+}
+
+/** Draws a screen at once when its code is there, else as soon as it has arrived. */
+export function LazyScreen({ source, onBack, children }: Props) {
+  const [, redraw] = React.useReducer((count: number) => count + 1, 0);
+  const [failed, setFailed] = React.useState(false);
+  const screen = getLoaded(source);
+  const isMissing = !screen && !failed;
+
+  React.useLayoutEffect(() => {
+    if (!isMissing) return;
+    let isShown = true;
+    loadScreen(source).then(
+      () => isShown && redraw(),
+      (error) => {
+        console.warn('A screen could not be loaded.', error);
+        if (isShown) setFailed(true);
+      },
+    );
+    return () => {
+      isShown = false;
+    };
+  }, [isMissing, source]);
+
+  if (screen) return children(screen);
+  return <Placeholder onBack={onBack} onRetry={failed ? () => setFailed(false) : undefined} />;
+}
+
+function Placeholder({ onBack, onRetry }: { onBack?: () => void; onRetry?: () => void }) {
+  const [isSlow, setIsSlow] = React.useState(false);
+  const back = React.useRef(onBack);
+  back.current = onBack;
+
+  React.useEffect(() => {
+    const timer = setTimeout(() => setIsSlow(true), SPINNER_DELAY_MS);
+    // The screen that will take the back button isn't there yet.
+    const removeListener = onHardwareBack(() => {
+      back.current?.();
+      return true;
+    });
+    return () => {
+      clearTimeout(timer);
+      removeListener();
+    };
+  }, []);
+
+  if (!onRetry) return <View style={styles.page}>{isSlow && <ActivityIndicator color="white" size="large" />}</View>;
+  return (
+    <View style={[styles.page, styles.failed]}>
+      <Text allowFontScaling={false} style={styles.message}>
+        {I18n.t('oobe_no_network_found')}
+      </Text>
+      <Choice label={I18n.t('oobe_no_network_found_retry')} onPress={onRetry} />
+      {onBack && <Choice label={I18n.t('btn_cancel')} onPress={onBack} />}
+    </View>
+  );
+}
+
+function Choice({ label, onPress }: { label: string; onPress: () => void }) {
+  return (
+    <Pressable accessibilityRole="button" accessibilityLabel={label} style={styles.choice} onPress={onPress}>
+      <Text allowFontScaling={false} style={styles.label}>
+        {label}
+      </Text>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 24 },
+  failed: { backgroundColor: 'rgb(0, 0, 7)' },
+  message: { color: 'white', fontSize: 16, textAlign: 'center', marginBottom: 16 },
+  choice: { minWidth: 160, minHeight: 44, alignItems: 'center', justifyContent: 'center' },
+  label: { color: 'rgb(210, 213, 255)', fontSize: 16, fontWeight: 'bold' },
+});

@@ -1,0 +1,228 @@
+/** Names under which the navigators are registered with `NavigationManager`. */
+export const NAV = {
+  AppStack: 'AppStack',
+  ShareStack: 'ShareStack',
+  MainTab: 'MainTab',
+  ChatTab: 'ChatTab',
+  StickerTab: 'StickerTab',
+  ExploreMoreTab: 'ExploreMoreTab',
+  BlockTab: 'BlockTab',
+  ClubInviteTab: 'ClubInviteTab',
+  InviteToTab: 'InviteToTab',
+  TeamInviteTab: 'TeamInviteTab',
+  ConnectionTab: 'ConnectionTab',
+  FollowTab: 'FollowTab',
+} as const;
+export type NavigatorName = (typeof NAV)[keyof typeof NAV];
+
+/** Route keys of the root stack. `Me`, `Chat` and `ExploreMore` have no screen there: they are shown as main tabs. */
+export const APP_STACK = {
+  Splash: 'Splash',
+  Tutorial: 'Tutorial',
+  Main: 'Main',
+  Search: 'Search',
+  AuthWebView: 'AuthWebView',
+  Vote: 'Vote',
+  VotedUser: 'VotedUser',
+  PhotoList: 'PhotoList',
+  Photo: 'Photo',
+  Comment: 'Comment',
+  SinglePost: 'SinglePost',
+  CommentEdit: 'CommentEdit',
+  TeamCreate: 'TeamCreate',
+  TeamApply: 'TeamApply',
+  MemberList: 'MemberList',
+  TeamDetail: 'TeamDetail',
+  FundDetail: 'FundDetail',
+  TeamSetting: 'TeamSetting',
+  TeamSettingMore: 'TeamSettingMore',
+  TeamMembership: 'TeamMembership',
+  TeamInvite: 'TeamInvite',
+  TeamRecruitment: 'TeamRecruitment',
+  TeamInfo: 'TeamInfo',
+  TeamMemberRequestDetail: 'TeamMemberRequestDetail',
+  Me: 'Me',
+  MoreSetting: 'MoreSetting',
+  InvitationCode: 'InvitationCode',
+  AccountSetting: 'AccountSetting',
+  DeleteAccount: 'DeleteAccount',
+  DeleteAccountSecondCheck: 'DeleteAccountSecondCheck',
+  ChangePwd: 'ChangePwd',
+  ChangeBirth: 'ChangeBirth',
+  ChangeNickname: 'ChangeNickname',
+  ContactForm: 'ContactForm',
+  ContactList: 'ContactList',
+  HelpSupport: 'HelpSupport',
+  ConvertGem: 'ConvertGem',
+  BlockList: 'BlockList',
+  ChangeFrame: 'ChangeFrame',
+  ChangeCover: 'ChangeCover',
+  MyConnections: 'MyConnections',
+  MissionList: 'MissionList',
+  LevelRewards: 'LevelRewards',
+  PlayerCard: 'PlayerCard',
+  PlayerCardShare: 'PlayerCardShare',
+  EditPlayerCard: 'EditPlayerCard',
+  InterestedGames: 'InterestedGames',
+  AboutMe: 'AboutMe',
+  PlayerPost: 'PlayerPost',
+  Follow: 'Follow',
+  Connection: 'Connection',
+  SignIn: 'Signin',
+  SignUp: 'Signup',
+  SignInAgain: 'SignInAgainScreen',
+  ChangeEmail: 'ChangeEmail',
+  ForgotPwd: 'ForgotPwd',
+  ResetPwd: 'ResetPwd',
+  SocialSignUp: 'SocialSignUp',
+  SetBirth: 'SetBirth',
+  Schedule: 'Schedule',
+  Events: 'Events',
+  OptionsSelect: 'OptionsSelect',
+  OptionsMultiSelect: 'OptionsMultiSelect',
+  Chat: 'Chat',
+  NewChat: 'NewChat',
+  Talk: 'Talk',
+  OrvaneStore: 'OrvaneStore',
+  Feedback: 'Feedback',
+  Satisfaction: 'Satisfaction',
+  TranslationSettings: 'TranslationSettings',
+  Notification: 'Notification',
+  Sticker: 'Sticker',
+  StickerDetail: 'StickerDetail',
+  ExploreMore: 'ExploreMore',
+  ClubCreate: 'ClubCreate',
+  ClubFollowerList: 'ClubFollowerList',
+  ClubSetting: 'ClubSetting',
+  ClubSettingMore: 'ClubSettingMore',
+  ClubMembership: 'ClubMembership',
+  ClubInvite: 'ClubInvite',
+  ClubProfile: 'ClubProfile',
+  ClubDetail: 'ClubDetail',
+  TournamentHome: 'TournamentHome',
+  TournamentTeamMembers: 'TournamentTeamMembers',
+  TournamentRegistrationOverview: 'TournamentRegistrationOverview',
+  TournamentRegistrationTeamData: 'TournamentRegistrationTeamData',
+  TournamentRegistrationExtraData: 'TournamentRegistrationExtraData',
+  TournamentRegistrationConfirmation: 'TournamentRegistrationConfirmation',
+  TournamentFilterSelect: 'TournamentFilterSelect',
+  TournamentMedia: 'TournamentMedia',
+  ReactList: 'ReactList',
+  NewPost: 'NewPost',
+  EditPost: 'EditPost',
+  Filter: 'Filter',
+  GameSelect: 'GameSelect',
+  InviteTo: 'InviteTo',
+  Test: 'test',
+  GameSetting: 'GameSetting',
+  CoverCropping: 'CoverCropping',
+  InputContent: 'InputContent',
+  SelectTopic: 'SelectTopic',
+  HashtagWall: 'HashtagWall',
+} as const;
+export type AppStackRoute = (typeof APP_STACK)[keyof typeof APP_STACK];
+
+/** Routes of the share extension's stack. */
+export const SHARE_STACK = { ShareTo: 'ShareTo', Black: 'Black' } as const;
+export type ShareStackRoute = (typeof SHARE_STACK)[keyof typeof SHARE_STACK];
+
+export const MAIN_TAB = { Home: 'Home', ExploreMore: 'ExploreMore', Message: 'Message', Me: 'Me' } as const;
+export type MainTab = (typeof MAIN_TAB)[keyof typeof MAIN_TAB];
+
+export const EXPLORE_MORE_TAB = {
+  Club: 'ClubList',
+  Team: 'TeamList',
+  Player: 'PlayerList',
+  Tournament: 'TournamentList',
+} as const;
+
+export const CHAT_TAB = { Following: 'Following', Followers: 'Followers', Team: 'Team' } as const;
+export const FOLLOW_TAB = { Following: 'Following', Followers: 'Followers' } as const;
+export const CONNECTION_TAB = { Teams: 'Teams', Clubs: 'Clubs' } as const;
+export const BLOCK_TAB = { Player: 'BlockedPlayer', Team: 'BlockedTeam', Club: 'BlockedClub' } as const;
+export const STICKER_TAB = { Store: 'Store', MySticker: 'MySticker' } as const;
+export const INVITE_TO_TAB = { MyClub: 'MyClub', MyTeam: 'MyTeam' } as const;
+export const TEAM_INVITE_TAB = { Explore: 'TeamExplore', Following: 'TeamFollowing' } as const;
+export const CLUB_INVITE_TAB = { Explore: 'ClubExplore', Following: 'ClubFollowing' } as const;
+
+export interface HostedTabs {
+  name: NavigatorName;
+  routes: Readonly<Record<string, string>>;
+}
+
+/** The tabs that a screen hosts, by the route key of that screen. */
+export const STACK_TAB_MAP: Readonly<Record<string, HostedTabs>> = {
+  [APP_STACK.Main]: { name: NAV.MainTab, routes: MAIN_TAB },
+  [APP_STACK.ExploreMore]: { name: NAV.ExploreMoreTab, routes: EXPLORE_MORE_TAB },
+  [APP_STACK.NewChat]: { name: NAV.ChatTab, routes: CHAT_TAB },
+  [APP_STACK.ClubInvite]: { name: NAV.ClubInviteTab, routes: CLUB_INVITE_TAB },
+  [APP_STACK.InviteTo]: { name: NAV.InviteToTab, routes: INVITE_TO_TAB },
+  [APP_STACK.BlockList]: { name: NAV.BlockTab, routes: BLOCK_TAB },
+  [APP_STACK.Connection]: { name: NAV.ConnectionTab, routes: CONNECTION_TAB },
+  [APP_STACK.Follow]: { name: NAV.FollowTab, routes: FOLLOW_TAB },
+  [APP_STACK.Sticker]: { name: NAV.StickerTab, routes: STICKER_TAB },
+  [APP_STACK.TeamInvite]: { name: NAV.TeamInviteTab, routes: TEAM_INVITE_TAB },
+};
+
+/**
+ * The parameters that say *which* team, post or member a screen shows. `navigate` returns to an open screen only when
+ * these are equal, because a screen reads its parameters once. A route that isn't listed is always returned to.
+ */
+export const IDENTIFYING_PARAMS: Readonly<Partial<Record<AppStackRoute, readonly string[]>>> = {
+  [APP_STACK.Search]: ['viewModel'],
+  [APP_STACK.AuthWebView]: ['source'],
+  [APP_STACK.VotedUser]: ['people'],
+  [APP_STACK.PhotoList]: ['viewModel'],
+  [APP_STACK.Photo]: ['viewModel'],
+  [APP_STACK.Comment]: ['contentViewModel'],
+  [APP_STACK.SinglePost]: ['postId'],
+  [APP_STACK.CommentEdit]: ['cardViewModel'],
+  [APP_STACK.TeamApply]: ['urlKey'],
+  [APP_STACK.MemberList]: ['teamId'],
+  [APP_STACK.TeamDetail]: ['urlKey'],
+  [APP_STACK.FundDetail]: ['teamId'],
+  [APP_STACK.TeamSetting]: ['urlKey'],
+  [APP_STACK.TeamSettingMore]: ['viewModel'],
+  [APP_STACK.TeamMembership]: ['teamId'],
+  [APP_STACK.TeamInvite]: ['teamId'],
+  [APP_STACK.TeamRecruitment]: ['teamId'],
+  [APP_STACK.TeamInfo]: ['teamId'],
+  [APP_STACK.TeamMemberRequestDetail]: ['applicant'],
+  [APP_STACK.ContactForm]: ['viewModel'],
+  [APP_STACK.ChangeFrame]: ['viewModel'],
+  [APP_STACK.ChangeCover]: ['viewModel'],
+  [APP_STACK.PlayerCard]: ['username'],
+  [APP_STACK.PlayerCardShare]: ['username'],
+  [APP_STACK.InterestedGames]: ['username'],
+  [APP_STACK.AboutMe]: ['profile'],
+  [APP_STACK.PlayerPost]: ['memberId'],
+  [APP_STACK.Follow]: ['username'],
+  [APP_STACK.Connection]: ['memberId'],
+  [APP_STACK.ResetPwd]: ['token'],
+  [APP_STACK.Events]: ['eventslist'],
+  [APP_STACK.OptionsSelect]: ['saveTask'],
+  [APP_STACK.OptionsMultiSelect]: ['saveTask'],
+  [APP_STACK.Talk]: ['talk'],
+  [APP_STACK.Feedback]: ['msgViewModel'],
+  [APP_STACK.Satisfaction]: ['msgViewModel'],
+  [APP_STACK.StickerDetail]: ['sticker'],
+  [APP_STACK.ClubFollowerList]: ['clubId'],
+  [APP_STACK.ClubSetting]: ['club'],
+  [APP_STACK.ClubSettingMore]: ['clubId'],
+  [APP_STACK.ClubMembership]: ['clubId'],
+  [APP_STACK.ClubInvite]: ['clubId'],
+  [APP_STACK.ClubProfile]: ['club'],
+  [APP_STACK.ClubDetail]: ['urlKey'],
+  [APP_STACK.TournamentHome]: ['serial'],
+  [APP_STACK.TournamentTeamMembers]: ['players'],
+  [APP_STACK.TournamentRegistrationOverview]: ['serial'],
+  [APP_STACK.TournamentMedia]: ['tournament'],
+  [APP_STACK.ReactList]: ['ref', 'refId'],
+  [APP_STACK.NewPost]: ['viewModel'],
+  [APP_STACK.EditPost]: ['viewModel'],
+  [APP_STACK.Filter]: ['updateCurrentFilter'],
+  [APP_STACK.GameSelect]: ['saveTask'],
+  [APP_STACK.InviteTo]: ['invitee'],
+  [APP_STACK.InputContent]: ['updateText'],
+  [APP_STACK.HashtagWall]: ['hashtag'],
+};

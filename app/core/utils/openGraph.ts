@@ -1,0 +1,47 @@
+import { HttpError } from '../requests/errors';
+import { isGoodStatus, transfer } from '../requests/transfer';
+
+/** What a page tells about itself for previews: the texts of its "og:" tags, by name without the prefix. */
+export type OpenGraph = Readonly<Record<string, string | undefined>>;
+
+/** Fails when the page can't be read. */
+export async function fetchOpenGraph(url: string): Promise<OpenGraph> {
+  const { status, text } = await transfer(url, { method: 'get', headers: { Accept: 'text/html' } });
+  if (!isGoodStatus(status)) throw new HttpError(`HTTP status ${status}`, status);
+  return readOpenGraph(text);
+}
+
+const ATTRIBUTE = /[\s/]*([^\s"'<>/=]+)(?:\s*=\s*(?:"([^"]*)"|'([^']*)'|([^\s"'<>]+)))?/y;
+
+/** The first value of each tag counts. Takes time in proportion to the length of the page, whatever stands in it. */
+export function readOpenGraph(html: string): OpenGraph {
+  const tags = new Map<string, string>();
+  for (const { index } of html.matchAll(/<meta(?=[\s/])/gi)) {
+    const attributes = new Map<string, string>();
+    ATTRIBUTE.lastIndex = index + '<meta'.length;
+    for (let match = ATTRIBUTE.exec(html); match; match = ATTRIBUTE.exec(html)) {
+      const [, name = '', ...values] = match;
+      attributes.set(name.toLowerCase(), values.find((value) => value !== undefined) ?? '');
+    }
+    const property = attributes.get('property') ?? attributes.get('name') ?? '';
+    const content = attributes.get('content');
+    const name = property.toLowerCase().startsWith('og:') ? property.slice(3).toLowerCase() : '';
+    if (name && content !== undefined && !tags.has(name)) tags.set(name, decodeEntities(content));
+  }
+  return Object.fromEntries(tags);
+}
+
+const ENTITIES: Record<string, string> = {
+  ...{ amp: '&', lt: '<', gt: '>', quot: '"', apos: "'", nbsp: '\u00a0', hellip: '…', middot: '·', bull: '•' },
+  ...{ ndash: '–', mdash: '—', lsquo: '‘', rsquo: '’', ldquo: '“', rdquo: '”', laquo: '«', raquo: '»' },
+  ...{ copy: '©', reg: '®', trade: '™' },
+};
+
+/** Entities that are unknown here stay as they are written. */
+function decodeEntities(text: string): string {
+  return text.replace(/&(?:#x([0-9a-f]{1,6})|#(\d{1,7})|([a-z]{2,6}));/gi, (entity, hex, decimal, name) => {
+    if (name) return ENTITIES[name] ?? entity;
+    const code = hex ? Number.parseInt(hex, 16) : Number(decimal);
+    return code <= 0x10ffff ? String.fromCodePoint(code) : entity;
+  });
+}

@@ -1,0 +1,26 @@
+let handlers: readonly (() => boolean)[] = [];
+
+/** Asks the listeners as a phone does; true when one of them has dealt with the press. */
+export function pressHardwareBack(): boolean {
+  return handlers.toReversed().some((handler) => handler());
+}
+
+function onKeyDown(event: KeyboardEvent) {
+  // Escape also ends the choice of a character, and what lies on top may have used it up.
+  if (event.key !== 'Escape' || event.isComposing || event.defaultPrevented || event.repeat) return;
+  if (pressHardwareBack()) event.preventDefault();
+}
+
+/** The browser has no back button of the device: Escape takes its place. */
+export function onHardwareBack(handler: () => boolean): () => void {
+  // Each listener is its own, also when a function listens twice.
+  const entry = () => handler();
+  if (handlers.length === 0) globalThis.addEventListener?.('keydown', onKeyDown);
+  handlers = [...handlers, entry];
+  return () => {
+    handlers = handlers.filter((other) => other !== entry);
+    if (handlers.length === 0) globalThis.removeEventListener?.('keydown', onKeyDown);
+  };
+}
+
+void ({ onHardwareBack } satisfies typeof import('./backButton'));

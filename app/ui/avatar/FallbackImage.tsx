@@ -1,0 +1,120 @@
+import { type ImageContentFit, type ImageProps, Image as StoredImage } from 'expo-image';
+import { useRef, useState } from 'react';
+import {
+  Image,
+  type ImageErrorEvent,
+  type ImageStyle,
+  type ImageProps as PlainImageProps,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
+
+const resizeMode = { contain: 'contain', cover: 'cover', stretch: 'stretch', center: 'center' } as const;
+const priority = { low: 'low', normal: 'normal', high: 'high' } as const;
+const cacheControl = { immutable: 'immutable', web: 'web', cacheOnly: 'cacheOnly' } as const;
+
+export type ResizeMode = keyof typeof resizeMode;
+export type RemoteImage = {
+  uri?: string | null;
+  priority?: keyof typeof priority;
+  cache?: keyof typeof cacheControl;
+  headers?: Record<string, string>;
+};
+/** A picture of the app, or one that a server has. */
+export type ImageFrom = number | RemoteImage | null;
+
+export type FallbackImageProps = Omit<ImageProps, 'source' | 'style' | 'resizeMode' | 'onError'> & {
+  source?: ImageFrom;
+  style?: StyleProp<ImageStyle>;
+  resizeMode?: ResizeMode | null;
+  /** Builds the view anew once a picture has loaded, for a box that only then gets its size. */
+  refreshWhenLoad?: boolean;
+  /** The stored view has failed, and the plain image takes over. */
+  onFallback?: (() => void) | null;
+  /** The plain image has failed too. */
+  onError?: (event: ImageErrorEvent) => void;
+};
+
+const FIT: Record<ResizeMode, ImageContentFit> = {
+  contain: 'contain',
+  cover: 'cover',
+  stretch: 'fill',
+  center: 'scale-down',
+};
+
+/** A picture that is kept on the phone once loaded. Where that fails, the plain image of the platform tries again. */
+export function FallbackImage({
+  source = null,
+  style,
+  resizeMode: mode,
+  refreshWhenLoad = false,
+  onLoad,
+  onFallback,
+  onError,
+  ...props
+}: FallbackImageProps) {
+  const [hasFailed, setHasFailed] = useState(false);
+  const [identity, setIdentity] = useState(0);
+  const refreshedFor = useRef<string | number | null>(null);
+
+  const merged: ImageStyle = StyleSheet.flatten(style) ?? {};
+  const address = typeof source === 'number' ? source : source?.uri || null;
+
+  const refresh = () => {
+    // The new view loads its picture again: without this the two would take turns for ever.
+    if (!refreshWhenLoad || refreshedFor.current === address) return;
+    refreshedFor.current = address;
+    setIdentity((n) => n + 1);
+  };
+
+  return (
+    <View key={identity} style={wrapperStyle(merged)}>
+      {hasFailed ? (
+        <Image
+          {...(props as PlainImageProps)}
+          source={plainSource(source)}
+          resizeMode={mode ?? undefined}
+          style={merged}
+          onLoad={(event) => {
+            refresh();
+            onLoad?.(event as never);
+          }}
+          onError={onError}
+        />
+      ) : (
+        <StoredImage
+          contentFit={mode ? FIT[mode] : undefined}
+          priority={typeof source === 'number' ? undefined : source?.priority}
+          cachePolicy={typeof source !== 'number' && source?.cache === 'web' ? 'memory' : 'disk'}
+          recyclingKey={address === null ? null : String(address)}
+          {...props}
+          source={plainSource(source)}
+          style={merged}
+          onLoad={(event) => {
+            refresh();
+            onLoad?.(event);
+          }}
+          onError={() => {
+            setHasFailed(true);
+            onFallback?.();
+          }}
+        />
+      )}
+    </View>
+  );
+}
+FallbackImage.resizeMode = resizeMode;
+FallbackImage.priority = priority;
+FallbackImage.cacheControl = cacheControl;
+
+function plainSource(source: ImageFrom) {
+  if (source === null || typeof source === 'number') return source ?? undefined;
+  return source.uri ? { uri: source.uri, headers: source.headers } : undefined;
+}
+
+/** The box around the picture has its size and corners, and gives way as the picture would. */
+function wrapperStyle({ borderRadius = 0, flex, flexGrow, flexShrink, overflow, width, height }: ImageStyle) {
+  return { borderRadius, flex, flexGrow, flexShrink, overflow, width, height } as ViewStyle;
+}

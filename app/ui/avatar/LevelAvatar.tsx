@@ -1,0 +1,33 @@
+import { Image } from 'expo-image';
+import { StyleSheet, View } from 'react-native';
+import { getImageSource } from '../../core/utils/images';
+import { Text } from '../Text';
+import type { ImageFrom } from './FallbackImage';
+
+const ring = require('../../assets/avatar_circle_background.png');
+const badge = require('../../assets/level_background.png');
+
+export type LevelAvatarProps = { level?: string | number; avatar?: ImageFrom | string };
+
+/** A member's picture in its large frame, with the level they have reached. */
+export function LevelAvatar({ level, avatar }: LevelAvatarProps) {
+  return (
+    <View style={styles.frame}>
+      <Image source={ring} accessible={false} style={StyleSheet.absoluteFill} />
+      <Image source={getImageSource(avatar)} accessible={false} style={styles.avatar} />
+      <View style={styles.badge}>
+        <Image source={badge} accessible={false} style={StyleSheet.absoluteFill} />
+        <Text numberOfLines={1} style={styles.level}>
+          {level}
+        </Text>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: { width: 150, height: 150, alignItems: 'center', justifyContent: 'center' },
+  avatar: { width: 120, height: 120, borderRadius: 75 },
+  badge: { position: 'absolute', bottom: 0, width: 35, height: 35, alignItems: 'center', justifyContent: 'center' },
+  level: { fontSize: 12, fontWeight: '600', left: 1 },
+});

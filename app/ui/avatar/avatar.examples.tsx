@@ -1,0 +1,48 @@
+import { View } from 'react-native';
+import { Text } from '../Text';
+import { Avatar, ClubAvatar } from './Avatar';
+import { CardBorderFrame } from './CardBorderFrame';
+import { LevelAvatar } from './LevelAvatar';
+
+const size = { width: 65, height: 65 };
+const row = { flexDirection: 'row', flexWrap: 'wrap', gap: 16 } as const;
+const logo = require('../../assets/icon.png');
+
+export default [
+  {
+    name: 'Avatars: plain, shadow, member ring, team ring',
+    render: () => (
+      <View style={row}>
+        <Avatar style={size} />
+        <Avatar style={size} shadow />
+        <Avatar style={size} gradient />
+        <Avatar style={size} gradient isTeam source={logo} />
+      </View>
+    ),
+  },
+  {
+    name: 'Clubs: missing, plain, with frame',
+    render: () => (
+      <View style={row}>
+        <ClubAvatar style={size} />
+        <ClubAvatar style={size} source={logo} />
+        <ClubAvatar style={size} source={logo} gradient />
+      </View>
+    ),
+  },
+  { name: 'Level avatar', render: () => <LevelAvatar level={42} avatar={require('../../assets/boy.jpg')} /> },
+  {
+    name: 'Card borders 0 to 5',
+    render: () => (
+      <View style={row}>
+        {[0, 1, 2, 3, 4, 5].map((set) => (
+          <View key={set} style={{ width: 136, height: 190 }}>
+            <CardBorderFrame borderSet={set} childrenStyle={{ backgroundColor: 'rgb(30, 25, 52)', padding: 8 }}>
+              <Text>{set}</Text>
+            </CardBorderFrame>
+          </View>
+        ))}
+      </View>
+    ),
+  },
+];

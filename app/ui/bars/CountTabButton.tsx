@@ -1,0 +1,67 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Touchable } from '../buttons/Touchable';
+import { Text } from '../Text';
+import { color, gradient } from '../theme';
+
+export type CountTabButtonProps = {
+  title?: string | null;
+  active?: boolean;
+  /** Shown as a badge when there is something to count. */
+  count?: number | null;
+  onPress?: () => void;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** One tab of the framed strip. */
+export function CountTabButton({ title, active = false, count, onPress, style }: CountTabButtonProps) {
+  const badge = count && count > 0 ? (count > 99 ? '99+' : `${count}`) : null;
+  return (
+    <Touchable
+      accessibilityRole="tab"
+      accessibilityLabel={badge ? `${title} ${badge}` : undefined}
+      accessibilityState={{ selected: active }}
+      aria-selected={active}
+      activeOpacity={1}
+      drawnHeight={30}
+      onPress={onPress}
+      style={[styles.tab, badge && styles.withBadge, style]}
+    >
+      {active && (
+        <LinearGradient colors={gradient} start={{ x: 0, y: 0.5 }} end={{ x: 1, y: 0.5 }} style={styles.active} />
+      )}
+      <View style={styles.content}>
+        <Text numberOfLines={1} ellipsizeMode="clip" style={[styles.title, active && styles.activeTitle]}>
+          {title}
+        </Text>
+        {badge && (
+          <View style={styles.badge}>
+            <Text style={styles.count}>{badge}</Text>
+          </View>
+        )}
+      </View>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  tab: { flex: 1, height: '100%', alignItems: 'center', justifyContent: 'center', paddingHorizontal: 4 },
+  withBadge: { paddingHorizontal: 20 },
+  active: { ...StyleSheet.absoluteFill, borderRadius: 6, pointerEvents: 'none' },
+  content: { maxWidth: '100%' },
+  title: { fontSize: 13, lineHeight: 18, fontWeight: '600', textAlign: 'center', color: color.tabAccent },
+  activeTitle: { color: color.text },
+  badge: {
+    position: 'absolute',
+    top: -8,
+    right: -20,
+    minWidth: 19,
+    height: 19,
+    paddingHorizontal: 2,
+    borderRadius: 9.5,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: color.badge,
+  },
+  count: { fontSize: 10, lineHeight: 13, fontWeight: '700' },
+});

@@ -1,0 +1,111 @@
+import { observer } from 'mobx-react';
+import * as React from 'react';
+import {
+  FlatList,
+  type FlatListProps,
+  Platform,
+  RefreshControl,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { color, NAV_BAR_HEIGHT } from '../theme';
+import { BusyIndicator } from './BusyIndicator';
+
+export type NavBarListViewProps<T> = {
+  list?: readonly T[];
+  renderItem: FlatListProps<T>['renderItem'];
+  keyExtractor?: FlatListProps<T>['keyExtractor'];
+  refreshing?: boolean;
+  onRefresh?: () => void;
+  /** More rows are on their way: shows a spinner under the last one. */
+  loading?: boolean;
+  progressViewOffset?: number;
+  /** Drawn behind the refresh spinner. */
+  refreshBackground?: (() => React.ReactNode) | null;
+  /** Anything else of a `FlatList`; wins over the settings made here. */
+  listProps?: Partial<FlatListProps<T>> | null;
+  style?: StyleProp<ViewStyle>;
+};
+
+const nothing = () => {};
+const drawNothing = () => null;
+const NO_ROWS: readonly never[] = [];
+
+/** The list under a page's bar, set up for long feeds. */
+@observer
+export class NavBarListView<T> extends React.Component<NavBarListViewProps<T>> {
+  private readonly list = React.createRef<FlatList<T>>();
+
+  /** On iOS the list begins under the bar, through a content inset of the bar's height. */
+  scrollToTop = (animated = true) => {
+    this.scrollToOffset(Platform.OS === 'ios' ? -NAV_BAR_HEIGHT : 0, animated);
+  };
+
+  scrollToOffset = (offset: number, animated = false) => {
+    this.list.current?.scrollToOffset({ offset, animated });
+  };
+
+  render() {
+    const {
+      list = NO_ROWS,
+      renderItem,
+      keyExtractor,
+      refreshing = false,
+      onRefresh = nothing,
+      loading = false,
+      progressViewOffset = 0,
+      refreshBackground = drawNothing,
+      listProps,
+      style,
+    } = this.props;
+    return (
+      <View style={[styles.container, style]}>
+        <FlatList
+          ref={this.list}
+          style={styles.list}
+          data={list}
+          renderItem={renderItem}
+          keyExtractor={keyExtractor}
+          nestedScrollEnabled
+          onEndReachedThreshold={1}
+          scrollEventThrottle={1}
+          showsVerticalScrollIndicator={false}
+          bounces={Platform.OS === 'ios'}
+          removeClippedSubviews={false}
+          maxToRenderPerBatch={8}
+          updateCellsBatchingPeriod={50}
+          initialNumToRender={10}
+          windowSize={WINDOW_SIZE}
+          ListFooterComponent={loading ? LoadingFooter : null}
+          refreshControl={
+            <RefreshControl
+              tintColor={color.text}
+              refreshing={refreshing}
+              onRefresh={onRefresh}
+              progressViewOffset={progressViewOffset}
+              style={styles.refresh}
+            >
+              {refreshBackground ? refreshBackground() : <View style={styles.refreshBackground} />}
+            </RefreshControl>
+          }
+          {...listProps}
+        />
+      </View>
+    );
+  }
+}
+
+/** Screen heights of rows that stay mounted. */
+const WINDOW_SIZE = 20;
+
+const LoadingFooter = () => <BusyIndicator color={color.text} style={styles.footer} />;
+
+const styles = StyleSheet.create({
+  container: { flex: 1, backgroundColor: color.list },
+  list: { flex: 1, backgroundColor: color.list },
+  refresh: { ...StyleSheet.absoluteFill },
+  refreshBackground: { ...StyleSheet.absoluteFill, backgroundColor: color.list },
+  footer: { marginVertical: 16 },
+});

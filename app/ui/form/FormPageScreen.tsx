@@ -1,0 +1,64 @@
+import { observer } from 'mobx-react';
+import type * as React from 'react';
+import { StyleSheet, View, type ViewProps } from 'react-native';
+import { KeyboardAwareScrollView, type KeyboardAwareScrollViewProps } from 'react-native-keyboard-controller';
+import { BaseScreen, type BaseScreenProps } from '../../core/navigation/BaseScreen';
+import { NavBar, type NavBarProps } from '../bars/NavBar';
+
+export interface FormPageScreenProps extends BaseScreenProps {
+  viewModel?: { onEnter?: (params: object) => void } | null;
+  pageProps?: ViewProps | null;
+  navBarProps?: NavBarProps | null;
+  scrollViewProps?: KeyboardAwareScrollViewProps | null;
+  children?: React.ReactNode;
+  /** Drawn over the page, such as a tray. */
+  renderFooter?: (() => React.ReactNode) | null;
+  onBackPressed?: (() => boolean) | null;
+  analyze?: (() => string | null) | null;
+}
+
+/**
+ * A ready page with a bar and a scroll view that keeps the focused field above the keyboard.
+ * A route's widget draws it as its whole page and hands it the route's navigation: it then is the route's screen.
+ */
+@observer
+export class FormPageScreen extends BaseScreen<object, FormPageScreenProps> {
+  onBackPressed = () => this.props.onBackPressed?.() ?? true;
+
+  analyze() {
+    return this.props.analyze?.() ?? null;
+  }
+
+  onScreenEnter() {
+    super.onScreenEnter();
+    this.props.viewModel?.onEnter?.(this.params);
+  }
+
+  render() {
+    const { pageProps, navBarProps, scrollViewProps, children, renderFooter } = this.props;
+    return (
+      <View style={styles.page} {...pageProps}>
+        <NavBar {...navBarProps} />
+        <KeyboardAwareScrollView
+          bounces={false}
+          showsVerticalScrollIndicator={false}
+          keyboardShouldPersistTaps="handled"
+          bottomOffset={ROOM_UNDER_FIELD}
+          style={styles.scroll}
+          {...scrollViewProps}
+        >
+          {children}
+        </KeyboardAwareScrollView>
+        {renderFooter?.()}
+      </View>
+    );
+  }
+}
+
+/** A field's tip line and the beginning of its list of rules stay above the keyboard with it. */
+const ROOM_UNDER_FIELD = 96;
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: 'white' },
+  scroll: { flex: 1 },
+});

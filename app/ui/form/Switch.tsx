@@ -1,0 +1,76 @@
+import { StyleSheet, View } from 'react-native';
+import { Touchable } from '../buttons/Touchable';
+import { Text } from '../Text';
+import { space, TOUCH_SIZE, type } from '../theme';
+import { Toggle } from './Toggle';
+import { Wrapper, type WrapperProps } from './Wrapper';
+
+export interface SwitchProps extends WrapperProps {
+  text?: string;
+  enable?: boolean;
+  onToggle?: (enable: boolean) => void;
+}
+
+export function Switch({ text = '', enable = false, onToggle, underline = 0, ...props }: SwitchProps) {
+  return (
+    <Wrapper {...props} underline={underline}>
+      <Switched enable={enable} onToggle={onToggle}>
+        <Text style={[styles.text, styles.fill]}>{text}</Text>
+        <Toggle enable={enable} size="middle" />
+      </Switched>
+    </Wrapper>
+  );
+}
+
+export interface DescSwitchProps extends SwitchProps {
+  title?: string;
+}
+
+export function DescSwitch({
+  title = '',
+  text = '',
+  enable = false,
+  onToggle,
+  underline = 0,
+  ...props
+}: DescSwitchProps) {
+  return (
+    <Wrapper {...props} underline={underline}>
+      <Switched enable={enable} onToggle={onToggle}>
+        <View style={styles.fill}>
+          <Text style={styles.title}>{title}</Text>
+          <Text style={styles.text}>{text}</Text>
+        </View>
+        <Toggle enable={enable} size="large" />
+      </Switched>
+    </Wrapper>
+  );
+}
+
+/** The whole line is the switch: a thumb of twenty points is hard to hit. */
+function Switched({ enable, onToggle, children }: Pick<SwitchProps, 'enable' | 'onToggle' | 'children'>) {
+  return (
+    <Touchable
+      accessibilityRole="switch"
+      accessibilityState={{ checked: enable }}
+      onPress={() => onToggle?.(!enable)}
+      style={styles.line}
+    >
+      {children}
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  line: {
+    minHeight: TOUCH_SIZE,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.m,
+    paddingHorizontal: space.l,
+    paddingVertical: space.m,
+  },
+  fill: { flex: 1 },
+  title: type.heading,
+  text: { fontSize: 16, lineHeight: 22 },
+});

@@ -1,0 +1,21 @@
+import { StyleSheet, View } from 'react-native';
+import { I18n } from '../../core/texts/I18n';
+import { OutlineButton } from '../buttons/OutlineButton';
+import { PrimaryButton } from '../buttons/PrimaryButton';
+
+export type AcceptRemoveFooterProps = { onRemoveClick?: () => void; onAcceptClick?: () => void };
+
+/** Under the row of somebody who applies or is invited. */
+export function AcceptRemoveFooter({ onRemoveClick, onAcceptClick }: AcceptRemoveFooterProps) {
+  return (
+    <View style={styles.row}>
+      <OutlineButton text={I18n.t('btn_remove')} onClick={onRemoveClick} style={styles.button} />
+      <PrimaryButton text={I18n.t('btn_accept')} onClick={onAcceptClick} style={styles.button} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: 16, paddingHorizontal: 16, paddingBottom: 16 },
+  button: { flex: 1, height: 36 },
+});

@@ -1,0 +1,42 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { ROLE_ICON } from '../../core/constants/clubConstants';
+import { I18n } from '../../core/texts/I18n';
+import { Picture } from '../Picture';
+import { Text } from '../Text';
+import { color, type } from '../theme';
+import type { RoleKey } from './ListItemCard';
+
+export type RoleLegendProps = {
+  /** Roles, each with the key of its name. */
+  role: readonly { key: RoleKey; name: string }[];
+  style?: StyleProp<ViewStyle>;
+};
+
+/** Explains the role icons of the member rows under it. */
+export function RoleLegend({ role, style }: RoleLegendProps) {
+  return (
+    <View style={[styles.row, style]}>
+      {role.map(({ key, name }) => (
+        <View key={key} style={styles.entry}>
+          <Picture source={ROLE_ICON[key]} width={18} />
+          <Text numberOfLines={1} style={styles.name}>
+            {I18n.t(name)}
+          </Text>
+        </View>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center' },
+  entry: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 6,
+    paddingHorizontal: 4,
+  },
+  name: { ...type.small, flexShrink: 1, color: color.textSecondary },
+});

@@ -1,0 +1,108 @@
+import { action, computed, observable, observableRef } from 'mobx';
+import { AppManager } from '../../core/app/AppManager';
+import { GameRegistry } from '../../core/games/GameRegistry';
+import { UserStore } from '../../core/stores/UserStore';
+
+export interface GameOption {
+  /** The game's code. */
+  ID: string | number;
+  name: string;
+  /** A picture on the image server, or its full address. */
+  cover?: unknown;
+}
+
+export interface GameEntry extends GameOption {
+  key: string | number;
+  value: string;
+  coverUri: string;
+}
+
+export interface GameSelectParams {
+  /** The first one stands for all games. */
+  options?: readonly GameOption[];
+  hasAll?: boolean;
+  selected?: { ID: string | number } | null;
+  /** Called at each tap. It also decides whether the page closes. */
+  saveTask?: (entry: GameEntry) => unknown;
+  onNextPress?: () => void;
+  analyze?: string;
+}
+
+/** A heading, or up to three games side by side. */
+export type GameRow = { letter: string } | { games: readonly GameEntry[] };
+
+export const GAMES_IN_A_ROW = 3;
+
+const toEntry = (option: GameOption): GameEntry => ({
+  ...option,
+  key: option.ID,
+  value: option.name,
+  coverUri: AppManager.getAbsoluteURL(option.cover),
+});
+
+function myGames(): GameEntry[] {
+  return (UserStore.profile?.interestedGames ?? []).flatMap((game) => {
+    const name = GameRegistry.getGameName(game.code);
+    // The catalogue no longer has this game, so it has neither a name nor a picture to choose by.
+    if (!name) return [];
+    return [toEntry({ ID: game.code, name, cover: GameRegistry.getInterestedGameCover(game) })];
+  });
+}
+
+export function inRows(games: readonly GameEntry[]): (readonly GameEntry[])[] {
+  const count = Math.ceil(games.length / GAMES_IN_A_ROW);
+  return Array.from({ length: count }, (_, row) => games.slice(row * GAMES_IN_A_ROW, (row + 1) * GAMES_IN_A_ROW));
+}
+
+const OTHER = '#';
+const letterOf = ({ name }: GameEntry) => /^[a-z]/i.exec(name)?.[0].toUpperCase() ?? OTHER;
+
+export class GameSelectViewModel {
+  @observable accessor keyword = '';
+  @observableRef accessor currentSelect: { ID: string | number } | null;
+  private readonly games: readonly GameEntry[];
+  private readonly myGames: readonly GameEntry[];
+  private readonly saveTask: GameSelectParams['saveTask'];
+
+  constructor({ options = [], hasAll = false, selected = null, saveTask }: GameSelectParams) {
+    this.currentSelect = selected;
+    this.saveTask = saveTask;
+    const [all, ...games] = options.map(toEntry);
+    this.games = games
+      .map((game) => ({ game, name: game.name.toUpperCase() }))
+      .sort((a, b) => (a.name < b.name ? -1 : Number(a.name > b.name)))
+      .map(({ game }) => game);
+    this.myGames = hasAll && all ? [all, ...myGames()] : myGames();
+  }
+
+  private matching(games: readonly GameEntry[]) {
+    const keyword = this.keyword.toLowerCase();
+    return keyword ? games.filter(({ name }) => name.toLowerCase().includes(keyword)) : games;
+  }
+
+  /** The grid over the letters: all games, and those of the member. */
+  @computed get top(): (readonly GameEntry[])[] {
+    return inRows(this.matching(this.myGames));
+  }
+
+  /** Everything under it, heading by heading. */
+  @computed get rows(): readonly GameRow[] {
+    const sections = Map.groupBy(this.matching(this.games), letterOf);
+    const letters = [...sections.keys()].sort((a, b) => Number(a === OTHER) - Number(b === OTHER) || (a < b ? -1 : 1));
+    return letters.flatMap((letter) => [{ letter }, ...inRows(sections.get(letter) ?? []).map((games) => ({ games }))]);
+  }
+
+  @action setKeyword = (keyword: string) => {
+    this.keyword = keyword;
+  };
+
+  @action clearKeyword = () => {
+    this.keyword = '';
+  };
+
+  /** A choice stays chosen when saving it fails. */
+  @action choose = async (entry: GameEntry) => {
+    this.currentSelect = entry;
+    await this.saveTask?.(entry);
+  };
+}

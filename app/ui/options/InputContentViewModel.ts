@@ -1,0 +1,54 @@
+import { action, computed, observable } from 'mobx';
+import { ScreenTracker } from '../../core/analytics/ScreenTracker';
+import { NavigationManager } from '../../core/navigation/NavigationManager';
+
+export interface InputContentParams {
+  title?: string;
+  placeHolder?: string;
+  maxLength?: number;
+  text?: string | null;
+  updateText: (text: string) => void;
+  /** Reported at each enter. */
+  analysis?: string;
+}
+
+const DEFAULT_LENGTH = 500;
+
+export class InputContentViewModel {
+  @observable accessor text: string;
+  @observable accessor maxLength: number;
+  readonly title?: string;
+  readonly placeHolder?: string;
+  private readonly updateText: InputContentParams['updateText'];
+  private readonly analysis?: string;
+  private isSent = false;
+
+  constructor({ title, placeHolder, maxLength, text, updateText, analysis }: InputContentParams) {
+    this.text = text ?? '';
+    this.maxLength = maxLength || DEFAULT_LENGTH;
+    this.title = title;
+    this.placeHolder = placeHolder;
+    this.updateText = updateText;
+    this.analysis = analysis;
+  }
+
+  @computed get canCreate() {
+    return this.text !== '';
+  }
+
+  @action onChangeText = (text: string) => {
+    this.text = text;
+  };
+
+  onEnter = () => {
+    if (this.analysis) ScreenTracker.send(this.analysis);
+  };
+
+  onSave = () => {
+    // The page still takes taps while it slides away.
+    if (this.isSent) return;
+    this.updateText(this.text);
+    this.isSent = true;
+    NavigationManager.goBack();
+  };
+}

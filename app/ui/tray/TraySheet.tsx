@@ -1,0 +1,100 @@
+import BottomSheet, { BottomSheetFlatList } from '@gorhom/bottom-sheet';
+import * as React from 'react';
+import { type ListRenderItem, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { FocusLayer } from '../popup/FocusLayer';
+import { TrayHeader } from './TrayHeader';
+import { TRAY_COLOR, type TraySize } from './traySizes';
+
+export type SheetHandle = React.ComponentRef<typeof BottomSheet>;
+
+export interface TraySheetProps<T> {
+  ref: React.Ref<SheetHandle>;
+  title: string;
+  list: readonly T[];
+  renderItem: ListRenderItem<T>;
+  keyExtractor: (item: T) => string;
+  itemHeight: number;
+  size: TraySize;
+  /** The tray came to rest at an open point, or (-1) is closed. */
+  onSettle: (index: number) => void;
+  onBack: () => void;
+  style?: StyleProp<ViewStyle>;
+  /** What lies between the page and the sheet. */
+  mask?: React.ReactNode;
+}
+
+interface Header {
+  title: string;
+  onBack: () => void;
+}
+const HeaderContext = React.createContext<Header>({ title: '', onBack() {} });
+
+// The sheet mounts its handle anew whenever the component changes, so the changing parts come from the context.
+function Handle() {
+  return <TrayHeader {...React.useContext(HeaderContext)} />;
+}
+
+/** The panel that slides up when it is mounted: a header to drag it by, over a list of rows of one height. */
+export function TraySheet<T>({
+  ref,
+  title,
+  list,
+  renderItem,
+  keyExtractor,
+  itemHeight,
+  size,
+  onSettle,
+  onBack,
+  style,
+  mask,
+}: TraySheetProps<T>) {
+  const header = React.useMemo(() => ({ title, onBack }), [title, onBack]);
+  return (
+    <HeaderContext value={header}>
+      <FocusLayer
+        aria-modal={!!mask}
+        accessibilityViewIsModal={!!mask}
+        accessibilityLabel={title}
+        pointerEvents="box-none"
+        style={StyleSheet.absoluteFill}
+      >
+        {mask}
+        <BottomSheet
+          ref={ref}
+          index={0}
+          snapPoints={size.snapPoints}
+          enableDynamicSizing={false}
+          enablePanDownToClose
+          enableOverDrag={false}
+          onChange={onSettle}
+          accessible={false}
+          handleComponent={Handle}
+          backgroundStyle={styles.background}
+          style={[styles.sheet, style]}
+        >
+          <BottomSheetFlatList
+            data={list}
+            renderItem={renderItem}
+            keyExtractor={keyExtractor}
+            getItemLayout={(_data: unknown, index: number) => ({
+              length: itemHeight,
+              offset: itemHeight * index,
+              index,
+            })}
+            initialNumToRender={12}
+            windowSize={5}
+            bounces={false}
+            showsVerticalScrollIndicator={false}
+            contentContainerStyle={{ paddingBottom: size.inset }}
+          />
+        </BottomSheet>
+      </FocusLayer>
+    </HeaderContext>
+  );
+}
+
+const styles = StyleSheet.create({
+  background: { backgroundColor: TRAY_COLOR, borderRadius: 10 },
+  // Without a mask the tray has to stand out from a dark page by itself.
+  sheet: { boxShadow: '0 -4px 24px rgba(0, 0, 0, 0.5)', borderRadius: 10 },
+});

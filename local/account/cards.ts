@@ -1,0 +1,186 @@
+import type { Endpoints } from '../core/endpoints';
+import { memberAvatar, members } from '../core/members';
+import { type Picture, picture } from '../core/pictures';
+import { Refusal, UNUSABLE_REQUEST } from '../core/Refusal';
+import { signedIn } from '../core/tokens';
+import type { World } from '../core/World';
+import { storePicture } from '../images/uploads';
+import { followersOf, profileOf } from './profiles';
+
+/** A card always has a cover; whoever has chosen none shows this one. */
+const DEFAULT_COVER = picture('covers/default', true);
+
+const FRAMES = ['Wooden', 'Iron', 'Frost', 'Ember', 'Orchid', 'Champion'].map((title, at) => ({
+  code: `border_${at + 1}`,
+  image: picture(`frames/${at + 1}`),
+  title,
+}));
+const COVERS = ['Harbour', 'Ridge', 'Night city', 'Aurora', 'Desert'].map((title, at) => ({
+  code: `cover_${at + 1}`,
+  image: picture(`covers/reward-${at + 1}`),
+  title,
+}));
+
+/** Results of the past, for everybody who has been around for a while. */
+const accomplishments = (world: World, level: number) =>
+  ['Autumn Cup', 'Community League, Season 7: The Long Road to the Grand Final', 'Friday Night Brawl']
+    .slice(0, Math.floor(level / 10))
+    .map((event_title, at) => ({
+      accomplishment_id: at + 1,
+      type: 't8t',
+      game_code: ['lol', 'dota2', 'pubg'][at],
+      event_title,
+      event_standing: at + 1,
+      event_link: null,
+      event_at: world.hoursAgo(24 * 40 * (at + 1)),
+      team_name: 'Nightshift',
+      t8t_serial: `t8t${at + 1}`,
+      banner_image: at === 1 ? null : picture(`covers/tournament-${at + 1}`),
+    }));
+
+const events = (world: World, username: string) =>
+  (username === 'newcomer' ? [] : [-50, -6, 30, 200]).map((hours, at) => ({
+    game_code: ['lol', 'pubg', 'csgo', 'lol'][at],
+    event_at: world.hoursAgo(hours),
+    event_type: at === 1 ? 'course' : 't8t',
+    event_code: ['register', 'confirmed', 'finish', 'finish'][at],
+    event_name: ['Winter Open', 'Map control in an hour', 'Hinterhof Cup', 'Autumn Cup'][at],
+    target_type: at === 1 ? 'member' : 'team',
+    display_avatar: memberAvatar(members(world).get('iris_coach')),
+    data: JSON.stringify({ event_serial: `t8t${at + 1}` }),
+    is_featured: at === 0,
+  }));
+
+export const cardEndpoints: Endpoints = {
+  'GET /api/member/short-info/:username': (call) => {
+    const member = members(call.world).get(call.path('username'));
+    const { translationLanguage } = profileOf(call.world, member);
+    return {
+      player: { username: member.username, nickname: member.nickname, orvane_language_code: translationLanguage },
+    };
+  },
+
+  'GET /api/v2/member/:username/banner-info': (call) => {
+    const viewer = signedIn(call);
+    const member = members(call.world).get(call.path('username'));
+    const { links, following } = profileOf(call.world, member);
+    return {
+      avatar: memberAvatar(member),
+      cover_image: member.cover ?? DEFAULT_COVER,
+      member_level: member.level,
+      social_medias: Object.fromEntries(links.entries()),
+      discord_name: null,
+      followers_num: followersOf(call.world, member).length,
+      following_num: following.size,
+      is_following: profileOf(call.world, viewer).following.has(member.id),
+      is_coach: member.username === 'iris_coach',
+      has_course: member.username === 'iris_coach',
+      is_vt_official_player: member.isOfficial,
+    };
+  },
+
+  'GET /api/v2/member/:username/about-me': (call) => {
+    const member = members(call.world).get(call.path('username'));
+    const { aboutMe, goal, roles, isBirthdayShown, isGenderShown } = profileOf(call.world, member);
+    return {
+      about_me: aboutMe,
+      birth: isBirthdayShown ? member.birthday : null,
+      country_code: member.country,
+      gender: isGenderShown ? member.gender : null,
+      language_code_list: member.languages,
+      member_role_list: roles,
+      personal_goal: goal,
+    };
+  },
+
+  'POST /api/v2/member/accomplishment-list': (call) => {
+    const member = members(call.world).byId(Number(call.id('member_id')));
+    return { experiences: accomplishments(call.world, member?.level ?? 0), match_count: (member?.level ?? 0) * 3 };
+  },
+
+  'GET /api/v2/member/:username/experience': (call) => {
+    const { level, country } = members(call.world).get(call.path('username'));
+    const titles = ['Captain', 'Coach of a school team'].slice(0, Math.floor(level / 20));
+    return {
+      member_experience_list: titles.map((title, at) => ({
+        member_experience_id: at + 1,
+        sort_no: at + 1,
+        start_at: `${2019 + at}-03-01`,
+        end_at: at ? null : '2020-03-01',
+        location: country,
+        title,
+      })),
+    };
+  },
+
+  'GET /api/v2/member/:username/trait-list': (call) => {
+    const viewer = signedIn(call);
+    const { traits } = profileOf(call.world, members(call.world).get(call.path('username')));
+    return {
+      trait_list: traits.map(({ text, likes }) => ({ text, is_like: likes.has(viewer.id), like_count: likes.size })),
+    };
+  },
+
+  'POST /api/v2/member/trait/like': (call) => {
+    const viewer = signedIn(call);
+    const { traits } = profileOf(call.world, members(call.world).get(call.text('username')));
+    const trait = traits.find(({ text }) => text === call.text('text'));
+    if (!trait) throw new Refusal(UNUSABLE_REQUEST, 'there is no such trait');
+    if (call.flag('is_like')) trait.likes.add(viewer.id);
+    else trait.likes.delete(viewer.id);
+  },
+
+  'POST /api/v2/member/event-recent-list': (call) => ({
+    events: events(call.world, signedIn(call).username).slice(0, 2),
+  }),
+
+  'POST /api/v2/member/event-history-list': (call) => {
+    const { username } = signedIn(call);
+    call.text('event_type');
+    const from = call.text('filter_start_at');
+    const until = call.text('filter_end_at');
+    const minute = (date: string) => date.replace(/\D/g, '').slice(0, 12);
+    const isAsked = ({ event_at }: { event_at: string }) => minute(event_at) >= from && minute(event_at) <= until;
+    return { events: events(call.world, username).filter(isAsked) };
+  },
+
+  'POST /api/v2/member/appearance-list': (call) => {
+    const member = signedIn(call);
+    const items = call.text('item_type') === 'border' ? FRAMES : COVERS;
+    const current = (worn: Picture | null, all: typeof FRAMES) =>
+      all.find(({ image }) => image.uri === worn?.uri)?.code;
+    return {
+      items: items.map(({ code, image, title }, at) => ({
+        item_code: code,
+        item_image: image,
+        title,
+        description: `${title}, for those who stay.`,
+        condition: `Reach level ${at * 10}`,
+        is_own: member.level >= at * 10,
+        is_read: at !== 1,
+      })),
+      border_image_code: current(member.border, FRAMES) ?? null,
+      cover_image_code: current(member.cover, COVERS) ?? null,
+    };
+  },
+
+  'POST /api/v2/member/appearance-changed': (call) => {
+    const member = signedIn(call);
+    const isFrame = call.text('item_type') === 'border';
+    const items = isFrame ? FRAMES : COVERS;
+    const at = items.findIndex(({ code }) => code === call.text('item_code'));
+    const image = items[at]?.image;
+    if (!image || member.level < at * 10) throw new Refusal('M1017', 'the member does not own this item');
+    if (isFrame) member.border = image;
+    else member.cover = image;
+    return isFrame ? { border_image: image } : { cover_image: image };
+  },
+
+  'POST /api/v2/member/edit-cover-image': (call) => {
+    const member = signedIn(call);
+    const [image] = call.files('custom_cover_image');
+    if (!image) throw new Refusal(UNUSABLE_REQUEST, '"custom_cover_image" has to be a file');
+    member.cover = storePicture(call.world, image);
+    return { custom_cover_image: member.cover };
+  },
+};

@@ -1,0 +1,237 @@
+import type { Call } from '../core/Call';
+import type { Endpoints } from '../core/endpoints';
+import type { Member } from '../core/members';
+import { picture } from '../core/pictures';
+import { Refusal, UNUSABLE_REQUEST } from '../core/Refusal';
+import { signedIn } from '../core/tokens';
+import { type World, worldPart } from '../core/World';
+
+const LEVEL_EXP = 100;
+const MAX_LEVEL = 30;
+
+interface Progress {
+  verozuz: number;
+  vedidado: number;
+  exp: number;
+  takenLevels: Set<number>;
+  claimedMissions: Set<string>;
+  /** Translation products that have been bought. */
+  products: Set<number>;
+}
+
+const progresses = worldPart(() => new Map<number, Progress>());
+
+/** The member's gems and coins and the way through the season. */
+export function progressOf(world: World, member: Member): Progress {
+  const all = progresses(world);
+  const known = all.get(member.id);
+  if (known) return known;
+  const isNew = member.level === 1;
+  const progress = {
+    verozuz: isNew ? 0 : 1250,
+    vedidado: isNew ? 0 : 40,
+    exp: isNew ? 0 : member.level * 17,
+    takenLevels: new Set(isNew ? [] : [1, 2]),
+    claimedMissions: new Set<string>(),
+    products: new Set<number>(),
+  };
+  all.set(member.id, progress);
+  return progress;
+}
+
+export function pay(call: Call, price: number) {
+  const progress = progressOf(call.world, signedIn(call));
+  if (progress.verozuz < price) throw new Refusal('E1005', 'not enough VeroZuz');
+  progress.verozuz -= price;
+}
+
+const levelOf = ({ exp }: Progress) => Math.min(MAX_LEVEL, Math.floor(exp / LEVEL_EXP));
+
+const passInfo = (progress: Progress) => ({
+  member_pass_info: {
+    is_pass_finished: levelOf(progress) === MAX_LEVEL,
+    is_premium: false,
+    level_exp: LEVEL_EXP,
+    member_level: levelOf(progress),
+    member_total_exp: progress.exp,
+    member_exp_in_level: progress.exp % LEVEL_EXP,
+    acquired_pass_item_id: [...progress.takenLevels].map(String),
+  },
+});
+
+const KINDS = {
+  gems: { category: 'currency', is_currency: true, is_verozuz: true, is_countable: true },
+  experience: { category: 'experience', is_experience: true, is_countable: true },
+  frame: { category: 'appearance', is_member_appearance: true, is_border: true },
+};
+
+function reward(id: number, kind: keyof typeof KINDS, quantity: number) {
+  const flags = ['countable', 'dateless', 'default', 'valid', 'acquireable', 'currency', 'verozuz', 'experience'];
+  const more = ['consumable', 'member_appearance', 'border', 'cover', 'team_appearance'];
+  return {
+    id,
+    quantity,
+    sort_no: 1,
+    is_premium: false,
+    item: {
+      ...Object.fromEntries([...flags, ...more].map((flag) => [`is_${flag}`, false])),
+      vt_item_id: id,
+      vt_item_code: `item_${kind}`,
+      type: kind,
+      valid_start_at: null,
+      valid_end_at: null,
+      image: picture(`rewards/${kind}`),
+      icon: picture(`rewards/${kind}`),
+      obtain_type: 'reward',
+      created_at: '2026-01-01T00:00:00.000Z',
+      is_valid: true,
+      ...KINDS[kind],
+    },
+  };
+}
+
+const LANGUAGE_PACK: Record<string, { title: string; description: string; condition: string }> = {
+  item_gems: { title: 'VeroZuz', description: 'Buys stickers and translations.', condition: '' },
+  item_experience: { title: 'Experience', description: 'Takes you to the next level.', condition: '' },
+  item_frame: { title: 'Season frame', description: 'A frame for your picture.', condition: '' },
+};
+
+const MISSIONS = [
+  { code: 'mission_weekly_post', category: 'club', type: 'weekly', limit: 3, done: 3 },
+  { code: 'mission_weekly_scrim', category: 'scrim', type: 'weekly', limit: 5, done: 2 },
+  { code: 'mission_join_team', category: 'team', type: 'achievement', limit: 1, done: 1 },
+  { code: 'mission_first_tournament', category: 'tournament', type: 'achievement', limit: 1, done: 0 },
+  { code: 'mission_read_blog', category: 'blog', type: 'challenage', limit: 10, done: 4 },
+];
+
+const PRODUCTS = [
+  { estore_product_id: 1, title: '10,000 characters', verozuz: '100', orvane_characters: 10_000 },
+  { estore_product_id: 2, title: '50,000 characters', verozuz: '400', orvane_characters: 50_000 },
+  { estore_product_id: 3, title: 'One million characters', verozuz: '5000', orvane_characters: 1_000_000 },
+].map((product, at) => ({ ...product, product_type: 'orvane-mobile', sort_no: at + 1 }));
+
+const mine = (call: Call) => progressOf(call.world, signedIn(call));
+
+export const progressEndpoints: Endpoints = {
+  'GET /api/member-wallet/verozuz/balance': (call) => ({ member_verozuz: { balance: mine(call).verozuz } }),
+  'GET /api/member-wallet/vedidado/balance': (call) => ({ member_vedidado: { balance: mine(call).vedidado } }),
+
+  'GET /api/estore/verozuz/purchase': (call) => {
+    const coins = Number(call.query('vedidado'));
+    const progress = mine(call);
+    if (!Number.isInteger(coins) || coins <= 0)
+      throw new Refusal(UNUSABLE_REQUEST, '"vedidado" has to be a number above 0');
+    if (progress.vedidado < coins) throw new Refusal('E1006', 'not enough VediDado');
+    progress.vedidado -= coins;
+    progress.verozuz += coins * 10;
+  },
+
+  'GET /api/estore/orvane/product-list': (call) => {
+    mine(call);
+    return { product: PRODUCTS };
+  },
+  'GET /api/estore/orvane/non-purchased-product-list': (call) => {
+    const { products } = mine(call);
+    return { products: PRODUCTS.filter(({ estore_product_id }) => !products.has(estore_product_id)) };
+  },
+  'GET /api/estore/orvane/order-list': (call) => ({ orders: [...mine(call).products] }),
+  'POST /api/estore/orvane/purchase': (call) => {
+    const wanted = call.number('estore_product_id');
+    const product = PRODUCTS.find(({ estore_product_id }) => estore_product_id === wanted);
+    if (!product) throw new Refusal('E1001', 'there is no such product');
+    call.text('orvane_token');
+    pay(call, Number(product.verozuz));
+    mine(call).products.add(wanted);
+  },
+
+  'GET /api/v2/member/misson/basic-info': (call) => {
+    mine(call);
+    return {
+      weekly_mission_end_at: call.world.hoursAgo(-75),
+      mission_list: MISSIONS.map(({ code, category, type, limit }, at) => ({
+        id: at + 1,
+        vt_mission_code: code,
+        category,
+        mission_type: type,
+        progress_limit: limit,
+        difficulty: 1,
+        link: null,
+        valid_start_at: call.world.hoursAgo(93),
+        valid_end_at: call.world.hoursAgo(-75),
+        mission_requirment_list: [],
+        is_weekly: type === 'weekly',
+        is_repeatable: type === 'weekly',
+        is_challenage: type === 'challenage',
+        is_achievement: type === 'achievement',
+        mission_reward_list: [reward(at + 1, at % 2 ? 'gems' : 'experience', 50)],
+      })),
+    };
+  },
+
+  'GET /api/v2/member/misson/personal-info': (call) => {
+    const { claimedMissions } = mine(call);
+    const isNew = signedIn(call).level === 1;
+    const records = MISSIONS.map(({ code, limit, done }) => {
+      const progress = isNew ? 0 : done;
+      const record = {
+        progress,
+        has_mission_completed: progress === limit,
+        has_reward_acquired: claimedMissions.has(code),
+      };
+      return [code, record] as const;
+    });
+    return {
+      mission_record: Object.fromEntries(records),
+      has_uncheck_mission: records.some(([, each]) => each.has_mission_completed && !each.has_reward_acquired),
+    };
+  },
+
+  'POST /api/v2/member/mission/acquire-single-reward': (call) => {
+    const progress = mine(call);
+    const mission = MISSIONS.find(({ code }) => code === call.text('vt_mission_code'));
+    const isDone = mission && mission.done === mission.limit && signedIn(call).level > 1;
+    if (!isDone || progress.claimedMissions.has(mission.code)) throw new Refusal('E2001', 'there is no reward to take');
+    progress.claimedMissions.add(mission.code);
+    progress.exp += 50;
+    return passInfo(progress);
+  },
+
+  'GET /api/v2/member/pass/basic-info': (call) => {
+    mine(call);
+    return {
+      season_pass: {
+        season_no: 7,
+        max_level: MAX_LEVEL,
+        exp_per_level: LEVEL_EXP,
+        start_at: call.world.hoursAgo(24 * 30),
+        end_at: call.world.hoursAgo(-24 * 45),
+        is_premium_open: false,
+        common_reward: Array.from({ length: MAX_LEVEL }, (_, at) => ({
+          level: at + 1,
+          is_premium: false,
+          rewards: [reward(100 + at, (at + 1) % 10 ? 'gems' : 'frame', (at + 1) % 10 ? 10 * (at + 1) : 1)],
+        })),
+        premium_reward: [],
+      },
+    };
+  },
+
+  'GET /api/v2/member/pass/personal-info': (call) => passInfo(mine(call)),
+
+  'POST /api/v2/member/pass/acquire-single-reward': (call) => {
+    const progress = mine(call);
+    const level = call.number('pass_item_id');
+    if (level < 1 || level > levelOf(progress) || progress.takenLevels.has(level)) {
+      throw new Refusal('E2001', 'there is no reward to take');
+    }
+    progress.takenLevels.add(level);
+    if (level % 10) progress.verozuz += 10 * level;
+    return passInfo(progress);
+  },
+
+  'POST /api/v2/member/appearance-langpack': (call) => ({
+    item_lang_packs: Object.fromEntries(
+      call.list('vt_item_code_list').flatMap((code) => (LANGUAGE_PACK[code] ? [[code, LANGUAGE_PACK[code]]] : [])),
+    ),
+  }),
+};

@@ -1,0 +1,31 @@
+/** A picture as the servers describe it; its file is at the image server, at `uri`. */
+export interface Picture {
+  image_id: number;
+  uri: string;
+  md5: string;
+  title: string;
+  is_default: boolean;
+}
+
+/**
+ * A picture that the image server draws (local/images): the folder says what it shows, the name how it looks.
+ * A name in the folder "missing" is described but has no file.
+ */
+export function picture(uri: string, isDefault = false): Picture {
+  const sum = checksum(uri);
+  return {
+    image_id: 1000 + (sum % 900_000),
+    uri: `${uri}.png`,
+    md5: sum.toString(16).padStart(8, '0').repeat(4),
+    title: uri.split('/').at(-1) ?? uri,
+    is_default: isDefault,
+  };
+}
+
+/** The same number for the same text, everywhere and always. */
+export function checksum(text: string): number {
+  let sum = 2166136261;
+  for (let at = 0; at < text.length; at += 1) sum = Math.imul(sum ^ text.charCodeAt(at), 16777619);
+  sum = Math.imul(sum ^ (sum >>> 15), 2246822507);
+  return (sum ^ (sum >>> 13)) >>> 0;
+}

@@ -1,0 +1,42 @@
+import type { Server } from 'node:http';
+import type { Context, Hono } from 'hono';
+import { blockEndpoints } from './account/blocks';
+import { cardEndpoints } from './account/cards';
+import { gameEndpoints } from './account/games';
+import { progressEndpoints } from './account/progress';
+import { addProviders } from './account/providers';
+import { settingsEndpoints } from './account/settings';
+import { signInEndpoints } from './account/signIn';
+import { configurationEndpoints } from './core/configuration';
+import { deviceEndpoints } from './core/device';
+import type { Endpoints } from './core/endpoints';
+import type { Received } from './core/received';
+import type { Services } from './core/Services';
+import { tokenEndpoints } from './core/tokenEndpoints';
+import { addImageServer } from './images/imageServer';
+import { notificationEndpoints } from './notification/notifications';
+import { addSwitches } from './switches';
+
+/** The main server's endpoints. A new feature adds its own here and keeps them, with its data, in its folder. */
+export const endpoints: Endpoints = {
+  ...configurationEndpoints,
+  ...deviceEndpoints,
+  ...tokenEndpoints,
+  ...signInEndpoints,
+  ...settingsEndpoints,
+  ...cardEndpoints,
+  ...gameEndpoints,
+  ...blockEndpoints,
+  ...progressEndpoints,
+  ...notificationEndpoints,
+};
+
+type AddRoutes = (app: Hono, services: Services, receivedBy: (context: Context) => Received) => void;
+
+/** What doesn't come in the main server's envelope: pages, pictures and the other servers. */
+export const routes: AddRoutes[] = [addSwitches, addProviders, addImageServer];
+
+/** Opens the web sockets beside the server; gives what closes them. */
+export function sockets(_server: Server, _services: Services): () => void {
+  return () => {};
+}

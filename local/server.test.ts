@@ -1,0 +1,59 @@
+import { UserStore } from '../app/core/stores/UserStore';
+import type { Fault } from './core/Services';
+import { useLocalServices } from './testing';
+
+const local = useLocalServices();
+
+const ask = async (path: string, body?: unknown, token = UserStore.accessToken) => {
+  const response = await fetch(`${local.url}${path}`, {
+    method: body === undefined ? 'GET' : 'POST',
+    headers: { authorization: `Bearer ${token}`, 'content-type': 'application/json' },
+    body: body === undefined ? undefined : JSON.stringify(body),
+    signal: AbortSignal.timeout(300),
+  });
+  return { status: response.status, text: await response.text() };
+};
+const statusOf = async (...call: Parameters<typeof ask>) => JSON.parse((await ask(...call)).text).header.status;
+
+test('an expired access token is renewed with the refresh token, until renewals are refused', async () => {
+  local.signIn();
+  const path = '/api/v2/member/account/setting';
+  expect(await statusOf(path)).toBe('OK');
+  local.expireTokens();
+  expect(await statusOf(path)).toBe('M2003');
+
+  const tokens = { access_token: UserStore.accessToken, refresh_token: UserStore.refreshToken };
+  const renewed = JSON.parse((await ask('/api/token002', tokens)).text).body.access.token;
+  expect(await statusOf(path, undefined, renewed)).toBe('OK');
+  local.refuseRenewal();
+  expect(await statusOf('/api/token002', tokens)).not.toBe('OK');
+  expect(local.calls('/api/token002')).toHaveLength(2);
+});
+
+test.each<[Fault, RegExp | 'fails']>([
+  [{ answer: 'error' }, /^500/],
+  [{ answer: 'html' }, /^200 <!doctype html>/],
+  [{ answer: 'empty' }, /^200 $/],
+  [{ answer: 'refusal', code: 'M2007' }, /^200 .*"M2007"/],
+  [{ answer: 'silence' }, 'fails'],
+  [{ answer: 'cut' }, 'fails'],
+  [{ answer: 'late', ms: 20 }, /^200 .*"OK"/],
+])('a fault meets the next call alone: %j', async (fault, expected) => {
+  const path = '/api/public/remote-config';
+  local.fault({ path: '/api/public', ...fault });
+  const answer = ask(path).then(({ status, text }) => `${status} ${text}`);
+  if (expected === 'fails') await expect(answer).rejects.toThrow();
+  else expect(await answer).toMatch(expected);
+  expect(await statusOf(path)).toBe('OK');
+});
+
+test('an upload is stored and comes back changed', async () => {
+  local.signIn();
+  const form = new FormData();
+  form.append('req', JSON.stringify({ profile: { member_avatar_action: 'update' } }));
+  form.append('image', new Blob(['picture'], { type: 'image/png' }), 'image');
+  const headers = { authorization: `Bearer ${UserStore.accessToken}` };
+  await fetch(`${local.url}/api/v2/member/setting/general`, { method: 'POST', headers, body: form });
+  const banner = JSON.parse((await ask('/api/v2/member/kestrel/banner-info')).text).body;
+  expect(await ask(`/images/${banner.avatar.logo_image.uri}`)).toEqual({ status: 200, text: 'picture' });
+});

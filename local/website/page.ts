@@ -1,0 +1,27 @@
+import { html, raw } from 'hono/html';
+
+type Content = ReturnType<typeof html>;
+
+const STYLE = `
+  :root { color-scheme: dark; font: 16px/1.5 system-ui, sans-serif; background: #00121d; color: #e8f3f8 }
+  body { max-width: 46rem; margin: 0 auto; padding: 1.5rem 1rem 4rem }
+  h1 { font-size: 1.5rem } h2 { font-size: 1.1rem; margin-top: 2rem }
+  a { color: #00fffc } small { color: #9fb6c2; margin-left: .6rem }
+  .choice { display: block; padding: .8rem 1rem; margin: .5rem 0; background: #00263d; border-radius: .5rem; text-decoration: none; color: inherit }
+  .button, button { font: inherit; padding: .5rem 1rem; margin: .2rem .3rem .2rem 0; border: 1px solid #2b5a73; border-radius: .5rem; background: none; color: inherit; cursor: pointer; text-decoration: none; display: inline-block }
+  table { border-collapse: collapse; width: 100% } td, th { text-align: left; padding: .35rem .8rem .35rem 0; border-bottom: 1px solid #10384e; vertical-align: top }
+  code, pre { font: .85rem/1.4 ui-monospace, monospace } pre { overflow: auto; white-space: pre-wrap }`;
+
+/** A small page of the local site. */
+export function page(title: string, content: Content) {
+  return html`<!doctype html>
+    <html lang="en">
+      <head>
+        <meta charset="utf-8" />
+        <meta name="viewport" content="width=device-width, initial-scale=1" />
+        <title>${title}</title>
+        <style>${raw(STYLE)}</style>
+      </head>
+      <body><h1>${title}</h1>${content}</body>
+    </html>`;
+}
