@@ -37,9 +37,11 @@ export interface ScreenListener {
  *
  * A subclass may carry `@observer`, this class can't: an observer must not be extended.
  */
-export class BaseScreen<ScreenParams extends object = object, ScreenProps = unknown> extends React.Component<
-  ScreenComponentProps & { children?: never }
-> {
+export class BaseScreen<
+  ScreenParams extends object = object,
+  ScreenProps = unknown,
+  Props extends ScreenComponentProps = ScreenComponentProps & { children?: never },
+> extends React.Component<Props> {
   static readonly ScreenOrientation = ScreenOrientation;
 
   /** True while this is the screen that the member sees. */
@@ -57,7 +59,7 @@ export class BaseScreen<ScreenParams extends object = object, ScreenProps = unkn
   /** What a screen writes into its parameters stays there, also when it was opened without any. */
   private readonly ownParams = {};
 
-  constructor(props: ScreenComponentProps, options: ScreenOptions = {}) {
+  constructor(props: Props, options: ScreenOptions = {}) {
     super(props);
     this.routeName = props.route.name;
     this.screenOrientation = options.screenOrientation ?? ScreenOrientation.Portrait;
