@@ -1,14 +1,12 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { ROLE_ICON } from '../../core/constants/clubConstants';
 import { I18n } from '../../core/texts/I18n';
-import { Picture } from '../Picture';
 import { Text } from '../Text';
 import { color, type } from '../theme';
-import type { RoleKey } from './ListItemCard';
+import { type Role, RoleIcon } from './RoleIcon';
 
 export type RoleLegendProps = {
   /** Roles, each with the key of its name. */
-  role: readonly { key: RoleKey; name: string }[];
+  role: readonly { key: Role; name: string }[];
   style?: StyleProp<ViewStyle>;
 };
 
@@ -18,7 +16,7 @@ export function RoleLegend({ role, style }: RoleLegendProps) {
     <View style={[styles.row, style]}>
       {role.map(({ key, name }) => (
         <View key={key} style={styles.entry}>
-          <Picture source={ROLE_ICON[key]} width={18} />
+          <RoleIcon role={key} />
           <Text numberOfLines={1} style={styles.name}>
             {I18n.t(name)}
           </Text>
