@@ -9,8 +9,8 @@ import { type ContainerRef, NavigatorContainer, reportUnhandled } from './Naviga
 import { type NavigatorState, toNavigatorState } from './RouteRecord';
 import { findOpenRoute } from './returnToRoute';
 import { ScreenHost, type ScreenOwner, ScreenOwnerContext, ScreenPropsContext } from './ScreenHost';
-import { type StateChange, StateChanges } from './stateChanges';
 import { getScreen, setCovered } from './screens';
+import { type StateChange, StateChanges } from './stateChanges';
 import { type ScreenTransition, TRANSITIONS } from './transitions';
 
 /** A card that hasn't told of its end by then (app in the background, animation cut off) counts as arrived. */

@@ -6,8 +6,8 @@ import { type NavigationAction, NavigationManager, type Navigator, type Params }
 import { type ContainerRef, NavigatorContainer, reportUnhandled } from './NavigatorContainer';
 import { type NavigatorState, toNavigatorState } from './RouteRecord';
 import { HostContext, ScreenHost, type ScreenOwner, ScreenOwnerContext, ScreenPropsContext } from './ScreenHost';
-import { type StateChange, StateChanges } from './stateChanges';
 import { getScreen } from './screens';
+import { type StateChange, StateChanges } from './stateChanges';
 
 export interface TabScreen {
   screen: ScreenSource;
@@ -114,9 +114,7 @@ export class TabNavigator extends React.Component<Props> implements Navigator, S
     getStateForAction: (state, action, options) => {
       const result = original.getStateForAction(state, action, options);
       if (!result) return null;
-      const next = (
-        result.stale === false ? result : original.getRehydratedState(result, options)
-      ) as NavigationState;
+      const next = (result.stale === false ? result : original.getRehydratedState(result, options)) as NavigationState;
       const { params } = next.routes[next.index] as { params?: { beforeAction?: (state: NavigatorState) => boolean } };
       if (params?.beforeAction?.(toNavigatorState(next)) === false) return state;
       this.changes.note(state, next, action.type);
