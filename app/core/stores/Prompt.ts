@@ -20,4 +20,6 @@ export interface Prompt {
   isCancelPrimary?: boolean;
   linkDesc?: string | null;
   onLinkPress?: (() => void) | null;
+  /** Swallows the hardware back key for as long as the prompt waits for its answer. */
+  blocksBackKey?: boolean;
 }
