@@ -21,7 +21,7 @@ let endpoint: string | null = null;
 
 /** A query of the game-data server. */
 export class GraphQLRequest<Data = unknown> {
-  declare readonly reply: Data; // For the types alone.
+  readonly reply?: Data; // For the types alone.
   _query = '';
 
   /** Sets the whole document. */

@@ -10,7 +10,7 @@ export type RequestData = DataMap | readonly unknown[] | FormData | string | num
 
 /** One call of a web address: built, run once and dropped. `Reply` is what its runner yields. */
 export class HttpRequest<Reply = unknown> {
-  declare readonly reply: Reply; // For the types alone.
+  readonly reply?: Reply; // For the types alone.
   queryString = '';
   headers: Record<string, string> = {};
   data: RequestData;
