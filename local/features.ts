@@ -14,6 +14,7 @@ import type { Received } from './core/received';
 import type { Services } from './core/Services';
 import { tokenEndpoints } from './core/tokenEndpoints';
 import { addImageServer } from './images/imageServer';
+import { addMissionTexts } from './images/missionTexts';
 import { notificationEndpoints } from './notification/notifications';
 import { addSwitches } from './switches';
 
@@ -34,7 +35,7 @@ export const endpoints: Endpoints = {
 type AddRoutes = (app: Hono, services: Services, receivedBy: (context: Context) => Received) => void;
 
 /** What doesn't come in the main server's envelope: pages, pictures and the other servers. */
-export const routes: AddRoutes[] = [addSwitches, addProviders, addImageServer];
+export const routes: AddRoutes[] = [addSwitches, addProviders, addMissionTexts, addImageServer];
 
 /** Opens the web sockets beside the server; gives what closes them. */
 export function sockets(_server: Server, _services: Services): () => void {
