@@ -1,5 +1,5 @@
 import { readFile } from '../../platform/files';
-import { uuid } from '../utils/random';
+import { randomBytes } from '../../platform/random';
 
 export interface Part {
   name: string;
@@ -12,7 +12,7 @@ export interface Part {
 
 /** The body of an upload, its parts in their order; files are read now. */
 export async function multipartBody(parts: readonly Part[]) {
-  const boundary = `----${uuid()}`;
+  const boundary = `----${randomBytes(16).join('')}`;
   const encoder = new TextEncoder();
   const chunks: Uint8Array[] = [];
   for (const part of parts) {

@@ -1,0 +1,132 @@
+import { useLocalServices } from '../../../local/testing';
+import { UserStore } from '../stores/UserStore';
+import { ApiClient } from './ApiClient';
+import { ApiRequest } from './ApiRequest';
+import { HttpError, RequestError, ServerError } from './errors';
+import { ContentType, MultipartRequest } from './MultipartRequest';
+import { OnlineStatusApi } from './OnlineStatusApi';
+import { TokenManager } from './TokenManager';
+
+const local = useLocalServices();
+const RENEWAL = '/api/token002';
+const signOut = jest.fn();
+
+const whoIsOnline = () => ApiClient.runRequest(new OnlineStatusApi.CheckOnlineStatus(['kestrel']));
+const times = <T>(count: number, run: () => Promise<T>) => Promise.allSettled(Array.from({ length: count }, run));
+const expired = { errorCode: 'M2003' };
+
+beforeEach(() => {
+  signOut.mockReset();
+  ApiClient.setAuthFailureHandler(async () => signOut());
+  local.signIn();
+});
+
+describe('a reply', () => {
+  it.each([
+    ['with a refusal', { answer: 'refusal', code: 'M1010' }, { errorCode: 'M1010' }],
+    ['that is a page', { answer: 'html' }, { message: 'unreadable reply' }],
+    ['with a bad HTTP status', { answer: 'error' }, { status: 500 }],
+  ] as const)('%s is a failure', async (_, fault, failure) => {
+    local.fault(fault);
+    await expect(whoIsOnline()).rejects.toMatchObject(failure);
+  });
+
+  it('without content is a success', async () => {
+    local.fault({ answer: 'empty' });
+    await expect(whoIsOnline()).resolves.toBeNull();
+  });
+
+  it('"already in use" answers a request that asks just that', async () => {
+    class IsFree extends ApiRequest {
+      override readonly isExistenceCheck = true;
+    }
+    local.fault({ answer: 'refusal', code: 'P1001' });
+    const reply = ApiClient.runRequest(new IsFree('post', '/api/v2/account/username-validation'));
+    await expect(reply).resolves.toEqual({ status: 'P1001', body: null });
+  });
+
+  it('to an upload fails with its HTTP status', async () => {
+    const upload = new MultipartRequest('post', '/api/upload', true);
+    upload.addPart('req', ContentType.Json, '{}');
+    local.fault({ answer: 'error', status: 503 });
+    const failure = await ApiClient.runRequest(upload).catch((error) => error);
+    expect(failure).toBeInstanceOf(RequestError);
+    expect(failure.statusCode).toBe(503);
+  });
+});
+
+describe('an expired token', () => {
+  it('is renewed once for all calls that meet it', async () => {
+    local.expireTokens();
+    const results = await times(10, whoIsOnline);
+    expect(results.every(({ status }) => status === 'fulfilled')).toBe(true);
+    expect(local.calls(RENEWAL)).toHaveLength(1);
+
+    TokenManager.setExpired(true);
+    await times(10, whoIsOnline);
+    expect(local.calls(RENEWAL)).toHaveLength(2);
+    const newest = `Bearer ${UserStore.accessToken}`;
+    const last = local.calls('/api/member/is_online').slice(-10);
+    expect(last.map(({ headers }) => headers.authorization)).toEqual(Array(10).fill(newest));
+  });
+
+  it('is not renewed again for a call whose answer comes after the renewal', async () => {
+    local.expireTokens();
+    local.fault({ answer: 'late', ms: 100, path: '/api/member/is_online' });
+    await Promise.all([whoIsOnline(), whoIsOnline()]);
+    expect(local.calls(RENEWAL)).toHaveLength(1);
+  });
+
+  it('signs the member out once when the server refuses the renewal', async () => {
+    local.refuseRenewal();
+    TokenManager.setExpired(true);
+    const results = await times(5, whoIsOnline);
+    expect(results).toEqual(Array(5).fill({ status: 'rejected', reason: expect.objectContaining(expired) }));
+    expect(signOut).toHaveBeenCalledTimes(1);
+    expect(TokenManager.isPresent()).toBe(false);
+
+    // The next sign-in begins with a good token.
+    local.signIn();
+    await whoIsOnline();
+    expect(local.calls(RENEWAL)).toHaveLength(1);
+  });
+
+  it('signs the member out when there is nothing to renew it with', async () => {
+    UserStore.updateLoginState();
+    await expect(whoIsOnline()).rejects.toMatchObject(expired);
+    expect(signOut).toHaveBeenCalledTimes(1);
+    expect(local.calls()).toHaveLength(0);
+  });
+
+  it.each([{ answer: 'cut' }, { answer: 'error' }, { answer: 'html' }, { answer: 'empty' }] as const)(
+    'keeps the member signed in when the renewal meets $answer',
+    async (fault) => {
+      const { accessToken, refreshToken } = UserStore;
+      TokenManager.setExpired(true);
+      local.fault({ ...fault, path: RENEWAL });
+      const results = await times(3, whoIsOnline);
+      for (const result of results) expect(result).toMatchObject({ reason: expect.any(HttpError) });
+      expect(signOut).not.toHaveBeenCalled();
+      expect([UserStore.accessToken, UserStore.refreshToken]).toEqual([accessToken, refreshToken]);
+
+      await whoIsOnline();
+      expect(local.calls(RENEWAL)).toHaveLength(2);
+    },
+  );
+
+  it('fails a call that wants no renewal, and one that meets it twice', async () => {
+    const leave = () => ApiClient.runRequest(new ApiRequest('post', '/api/member/logout', true, false, true));
+    local.fault({ answer: 'refusal', code: 'M2003' });
+    await expect(leave()).rejects.toMatchObject(expired);
+    expect(local.calls(RENEWAL)).toHaveLength(0);
+
+    local.fault({ answer: 'refusal', code: 'M2003', path: '/api/member/is_online', times: 2 });
+    await expect(whoIsOnline()).rejects.toMatchObject(expired);
+    expect(signOut).not.toHaveBeenCalled();
+  });
+});
+
+it('shows the text of a code, or the general one with the code', () => {
+  expect(new ServerError('server error', 'M2003').toMessage()).toBe('Sign in has expired');
+  expect(new ServerError('server error', 'X0000').toMessage()).toMatch(/^[^[_]+, X0000$/);
+});
