@@ -8,8 +8,8 @@ class OrvaneServiceClass {
   token: string | null = null;
 
   init = async (): Promise<void> => {
-    const { profile } = UserStore;
-    const reply = profile && (await AppService.orvaneCheck(profile.memberID, profile.username, profile.email));
+    const { memberID, username = '', email } = UserStore.profile ?? {};
+    const reply = memberID === undefined ? null : await AppService.orvaneCheck(memberID, username, email ?? '');
     this.token = reply?.token ?? null;
   };
 

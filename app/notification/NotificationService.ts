@@ -3,7 +3,7 @@ import { BaseService } from '../core/requests/BaseService';
 import { GlobalStore } from '../core/stores/GlobalStore';
 
 export const NotificationApi = {
-  getList: class extends ApiRequest {
+  getList: class extends ApiRequest<{ unseem_count: number }> {
     constructor(limit: number, page: number) {
       super('get', '/api/notification/list', true);
       this.addQuery('_limit', limit);
@@ -31,7 +31,7 @@ class NotificationServiceClass extends BaseService {
 
   private async countUnread() {
     try {
-      const reply = await this.runRequest<{ unseem_count: number }>(new NotificationApi.getList(1, 1));
+      const reply = await this.runRequest(new NotificationApi.getList(1, 1));
       GlobalStore.updateNotificationUnreadCount(Number(reply.unseem_count) || 0);
     } catch (error) {
       console.warn('The notifications were not counted.', error);

@@ -1,4 +1,4 @@
-import { action, observable, reaction } from 'mobx';
+import { action, observableRef, reaction, runInAction } from 'mobx';
 import { Keyboard, Platform } from 'react-native';
 import { onHardwareBack } from '../../platform/backButton';
 import { openLink } from '../../platform/browser';
@@ -57,8 +57,8 @@ const quietly = (work: Promise<unknown>) => work.catch(ignore);
 
 /** Starts the app, and offers what every screen needs: prompts, toasts, the busy cursor, the action sheet, picking pictures. */
 class AppManagerClass {
-  @observable.ref accessor actionSheetMenuOptions: readonly SheetOption[] = [];
-  @observable.ref accessor toast: Toast | null = null;
+  @observableRef accessor actionSheetMenuOptions: readonly SheetOption[] = [];
+  @observableRef accessor toast: Toast | null = null;
   /** The drawn sheet; the app's root sets it. */
   actionSheet: { show(): void } | null = null;
   onActionSheetSelect: (index: number) => void = ignore;
@@ -117,7 +117,9 @@ class AppManagerClass {
   private async switchLanguage() {
     const wanted = GlobalStore.locale || I18n.deviceLocale;
     const settled = (await I18n.switchLanguage(wanted)) ?? wanted;
-    if (GlobalStore.locale !== settled) GlobalStore.setLocale(settled);
+    runInAction(() => {
+      GlobalStore.locale = settled;
+    });
   }
 
   private async loadMember() {
@@ -161,7 +163,9 @@ class AppManagerClass {
 
   private showFirstScreen(routeName: string) {
     NavigationManager.resetToScreen(NAV.AppStack, routeName);
-    GlobalStore.setBackgroundColor('black');
+    runInAction(() => {
+      GlobalStore.backgroundColor = 'black';
+    });
   }
 
   private demandUpdate() {
@@ -303,15 +307,15 @@ class AppManagerClass {
     this.toast = toast;
   };
 
-  showBusyCursor = (blockBackKey = true) => {
-    GlobalStore.setBusyCursor(true);
+  @action showBusyCursor = (blockBackKey = true) => {
+    GlobalStore.isShowBusyCursor = true;
     this._clearBackKey('busy');
     if (blockBackKey) this._blockBackKey('busy');
   };
 
-  hideBusyCursor = () => {
+  @action hideBusyCursor = () => {
     this._clearBackKey('busy');
-    GlobalStore.setBusyCursor(false);
+    GlobalStore.isShowBusyCursor = false;
   };
 
   _blockBackKey = (kind: string) => {

@@ -24,6 +24,8 @@ export type ActionSheetHandle = { show: () => void };
 export type ActionSheetProps = {
   options?: readonly ActionSheetOption[] | null;
   onSelect?: ((index: number) => void) | null;
+  /** The sheet was closed without a choice. */
+  onDismiss?: (() => void) | null;
   /** Receives the sheet, whose `show()` opens it. */
   setRef?: React.Ref<ActionSheetHandle>;
 };
@@ -72,14 +74,14 @@ const Sheet = observer(function Sheet({ options, onClose, shift }: SheetProps) {
   );
 });
 
-/** A list of choices that slides up from the bottom over everything else. Only a choice is reported. */
-export function ActionSheet({ options, onSelect, setRef }: ActionSheetProps) {
+/** A list of choices that slides up from the bottom over everything else. */
+export function ActionSheet({ options, onSelect, onDismiss, setRef }: ActionSheetProps) {
   const [isOpen, setOpen] = React.useState(false);
   const [shift] = React.useState(() => new Animated.Value(0));
   const name = React.useId();
   const canChoose = React.useRef(false);
-  const select = React.useRef(onSelect);
-  select.current = onSelect;
+  const answers = React.useRef({ onSelect, onDismiss });
+  answers.current = { onSelect, onDismiss };
 
   const slide = React.useCallback(
     (toValue: number, onEnd?: () => void) =>
@@ -106,7 +108,8 @@ export function ActionSheet({ options, onSelect, setRef }: ActionSheetProps) {
       if (!canChoose.current) return;
       canChoose.current = false;
       slide(0, () => setOpen(false));
-      if (index !== undefined) select.current?.(index);
+      if (index === undefined) answers.current.onDismiss?.();
+      else answers.current.onSelect?.(index);
     },
     [slide],
   );

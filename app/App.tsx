@@ -1,0 +1,142 @@
+import './startUp';
+import { Portal, PortalHost, PortalProvider } from '@gorhom/portal';
+import { observer } from 'mobx-react';
+import * as React from 'react';
+import { ActivityIndicator, StatusBar, StyleSheet, View } from 'react-native';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { MenuProvider } from 'react-native-popup-menu';
+import { SafeAreaProvider, SafeAreaView } from 'react-native-safe-area-context';
+import { AppManager } from './core/app/AppManager';
+import { APP_STACK, NAV } from './core/navigation/routeKeys';
+import { StackNavigator, type StackOptions } from './core/navigation/StackNavigator';
+import { Theme } from './core/navigation/sharedTables';
+import { GlobalStore } from './core/stores/GlobalStore';
+import { launchLink } from './platform/links';
+import { routes } from './routes';
+import { ConfirmDialog } from './ui/dialog/ConfirmDialog';
+import { ActionSheet } from './ui/popup/ActionSheet';
+import { ToastLayer } from './ui/popup/ToastLayer';
+import { color } from './ui/theme';
+
+/** These stand at once where they are opened over another screen. */
+const WITHOUT_ANIMATION: ReadonlySet<string> = new Set([
+  APP_STACK.Main,
+  APP_STACK.PlayerCard,
+  APP_STACK.Events,
+  APP_STACK.ReactList,
+  APP_STACK.GameSetting,
+  APP_STACK.TeamApply,
+]);
+const FROM_BOTTOM: ReadonlySet<string> = new Set([APP_STACK.NewPost, APP_STACK.InterestedGames]);
+
+const stackOptions: StackOptions = {
+  initialRouteName: APP_STACK.Splash,
+  transition: (routeName, below) => {
+    if (below && WITHOUT_ANIMATION.has(routeName)) return 'none';
+    return FROM_BOTTOM.has(routeName) ? 'fromBottom' : 'fromRight';
+  },
+};
+
+/** The root of the app: the stack of screens, and above it what belongs to no screen. */
+export class App extends React.Component {
+  componentDidMount() {
+    launchLink().then(
+      (url) => AppManager.handleOpenURL({ url }),
+      () => {},
+    );
+  }
+
+  componentWillUnmount() {
+    AppManager.destory();
+  }
+
+  render() {
+    return (
+      <GestureHandlerRootView style={styles.fill}>
+        <SafeAreaProvider>
+          <MenuProvider>
+            <PortalProvider shouldAddRootHost={false}>
+              <Frame>
+                <StackNavigator name={NAV.AppStack} screens={routes} options={stackOptions} />
+                <Prompts />
+                <PortalHost name="root" />
+              </Frame>
+              <Toasts />
+              <BusyLayer />
+              <Sheet />
+            </PortalProvider>
+          </MenuProvider>
+        </SafeAreaProvider>
+      </GestureHandlerRootView>
+    );
+  }
+}
+
+const Frame = observer(function Frame({ children }: { children: React.ReactNode }) {
+  return (
+    <SafeAreaView style={[styles.fill, { backgroundColor: GlobalStore.backgroundColor ?? undefined }]}>
+      <StatusBar barStyle="light-content" backgroundColor="black" />
+      <View style={styles.clip}>{children}</View>
+    </SafeAreaView>
+  );
+});
+
+/** The first of the prompts that wait for an answer. */
+const Prompts = observer(function Prompts() {
+  const prompt = GlobalStore.prompts[0];
+  if (!prompt) return null;
+  const { message, messageAlignStyle, onLinkPress, onMaskClick, ...shown } = prompt;
+  return (
+    <Portal name="global-prompt">
+      <ConfirmDialog
+        {...shown}
+        enable
+        theme={Theme.Dark}
+        desc={message}
+        descAlignStyle={messageAlignStyle && { textAlign: messageAlignStyle }}
+        onLinkPress={onLinkPress ?? undefined}
+        onMaskClick={onMaskClick ?? undefined}
+      />
+    </Portal>
+  );
+});
+
+const Toasts = observer(function Toasts() {
+  return <ToastLayer toast={AppManager.toast} onClose={closeToast} />;
+});
+const closeToast = () => AppManager.setToast(null);
+
+/** Takes every touch while something runs that must not be disturbed. */
+const BusyLayer = observer(function BusyLayer() {
+  if (!GlobalStore.isShowBusyCursor) return null;
+  return (
+    <View style={styles.busy} role="progressbar" aria-busy>
+      <ActivityIndicator size="large" color={color.text} />
+    </View>
+  );
+});
+
+const Sheet = observer(function Sheet() {
+  return (
+    <ActionSheet
+      options={AppManager.actionSheetMenuOptions}
+      setRef={setSheet}
+      onSelect={AppManager.onActionSheetSelect}
+      onDismiss={AppManager.onActionSheetDismiss}
+    />
+  );
+});
+const setSheet = (sheet: { show(): void } | null) => {
+  AppManager.actionSheet = sheet;
+};
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  clip: { flex: 1, overflow: 'hidden' },
+  busy: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: color.mask,
+  },
+});

@@ -1,0 +1,1 @@
+export const BlockService = { getBlockList: async () => {} };

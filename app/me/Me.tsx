@@ -1,0 +1,34 @@
+import { StyleSheet, View } from 'react-native';
+import { AppManager } from '../core/app/AppManager';
+import { startUpServices } from '../core/app/startUpServices';
+import { BaseScreen } from '../core/navigation/BaseScreen';
+import { NavigationManager } from '../core/navigation/NavigationManager';
+import { APP_STACK, NAV } from '../core/navigation/routeKeys';
+import { UserStore } from '../core/stores/UserStore';
+import { I18n } from '../core/texts/I18n';
+import { NavBar } from '../ui/bars/NavBar';
+import { OutlineButton } from '../ui/buttons/OutlineButton';
+import { space } from '../ui/theme';
+
+/** The member's own tab: for now their name and the way out. */
+export class Me extends BaseScreen {
+  private signOut = async () => {
+    AppManager.showBusyCursor();
+    await startUpServices().logout();
+    AppManager.hideBusyCursor();
+    NavigationManager.resetToScreen(NAV.AppStack, APP_STACK.SignIn);
+  };
+
+  render() {
+    return (
+      <>
+        <NavBar title={UserStore.profile?.nickname} />
+        <View style={styles.page}>
+          <OutlineButton text={I18n.t('me_account_setting_logout')} onClick={this.signOut} />
+        </View>
+      </>
+    );
+  }
+}
+
+const styles = StyleSheet.create({ page: { padding: space.l } });

@@ -1,0 +1,27 @@
+import { APP_STACK, type AppStackRoute } from './core/navigation/routeKeys';
+import type { StackScreen } from './core/navigation/StackNavigator';
+import { Splash } from './onboarding/Splash';
+
+/** The screens of the root stack. Each names its code by a function, which loads it when the screen is first opened. */
+export const routes: Readonly<Partial<Record<AppStackRoute, StackScreen>>> = {
+  [APP_STACK.Splash]: { screen: Splash },
+  [APP_STACK.Tutorial]: {
+    screen: () => import('./onboarding/Tutorial').then((m) => m.Tutorial),
+    gestureEnabled: false,
+  },
+  [APP_STACK.Main]: { screen: () => import('./main/Main').then((m) => m.Main), gestureEnabled: false },
+
+  [APP_STACK.PhotoList]: { screen: () => import('./ui/photo/PhotoList').then((m) => m.PhotoList) },
+  [APP_STACK.Photo]: { screen: () => import('./ui/photo/Photo').then((m) => m.Photo) },
+  [APP_STACK.OptionsSelect]: { screen: () => import('./ui/options/OptionsSelect').then((m) => m.OptionsSelect) },
+  [APP_STACK.OptionsMultiSelect]: {
+    screen: () => import('./ui/options/OptionsMultiSelect').then((m) => m.OptionsMultiSelect),
+  },
+  [APP_STACK.Filter]: { screen: () => import('./ui/options/Filter').then((m) => m.Filter) },
+  [APP_STACK.GameSelect]: { screen: () => import('./ui/options/GameSelect').then((m) => m.GameSelect) },
+  [APP_STACK.CoverCropping]: { screen: () => import('./ui/cover/CoverCropping').then((m) => m.CoverCropping) },
+  [APP_STACK.InputContent]: { screen: () => import('./ui/options/InputContent').then((m) => m.InputContent) },
+  [APP_STACK.Test]: { screen: () => import('./ui/list/Test').then((m) => m.Test) },
+
+  [APP_STACK.SignIn]: { screen: () => import('./account/SignIn').then((m) => m.SignIn) },
+};

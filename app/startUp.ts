@@ -1,0 +1,31 @@
+import { provideStartUpServices } from './core/app/startUpServices';
+
+const account = () => import('./account/MemberService').then((m) => m.MemberService);
+const push = () => import('./notification/PushService').then((m) => m.PushService);
+const notifications = () => import('./notification/NotificationService').then((m) => m.NotificationService);
+const chat = () => import('./chat/ChatService').then((m) => m.ChatService);
+const translation = () => import('./chat/OrvaneService').then((m) => m.OrvaneService);
+
+// What the start, the sign-out and the badge need from the features. Each is loaded when it is first called.
+provideStartUpServices({
+  queryAccountSettings: async () => (await account()).queryAccountSettings(),
+  loadMyInterestedGames: async () => (await account()).loadMyInterestedGames(),
+  getBattlePassPersonalInfo: async () => (await account()).getBattlePassPersonalInfo(),
+  validateResetPasswordToken: async (token) => (await account()).validateResetPasswordToken(token),
+  logout: async () => (await account()).logout(),
+  getBlockList: async () => (await import('./account/BlockService')).BlockService.getBlockList(),
+  loadChatConfig: async () => (await import('./account/StickerService')).StickerService.loadConfig(),
+
+  startPush: async () => (await push()).init(),
+  stopPush: async () => (await push()).destroy(),
+  setBadgeNumber: async (count) => (await push()).setBadgeNumber(count),
+  updateBadgeNumber: async () => (await push()).updateBadgeNumber(),
+  updateNotificationUnreadCount: async () => (await notifications()).updateNotificationUnreadCount(),
+
+  registerChat: async () => (await chat()).register(),
+  unregisterChat: async () => (await chat()).unregister(),
+  updateChatUnreadCount: async () => (await chat()).updateChatUnreadCount(),
+
+  startTranslation: async () => (await translation()).init(),
+  setTranslationLanguage: async (locale) => (await translation()).setLanguage(locale),
+});

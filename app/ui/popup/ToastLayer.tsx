@@ -1,0 +1,61 @@
+import Success from '@phosphor-icons/core/assets/fill/check-circle-fill.svg';
+import Warning from '@phosphor-icons/core/assets/fill/warning-fill.svg';
+import * as React from 'react';
+import { Animated, Pressable, StyleSheet, View } from 'react-native';
+import { useNativeDriver } from '../motion';
+import { Picture } from '../Picture';
+import { Text } from '../Text';
+import { color, radius, space, type } from '../theme';
+
+export interface ToastContent {
+  text: string;
+  /** A line at the bottom or in the middle, or a card with an icon. */
+  kind: 'bottom' | 'center' | 'success' | 'warning';
+  duration: number;
+}
+
+const FADE_MS = 300;
+const ICONS = { success: Success, warning: Warning, bottom: null, center: null };
+
+/** A short notice that goes by itself, or with a tap. */
+export function ToastLayer({ toast, onClose }: { toast: ToastContent | null; onClose: () => void }) {
+  const [opacity] = React.useState(() => new Animated.Value(0));
+
+  React.useEffect(() => {
+    if (!toast) return;
+    const fade = (toValue: number) => Animated.timing(opacity, { toValue, duration: FADE_MS, useNativeDriver });
+    opacity.setValue(0);
+    const showing = Animated.sequence([fade(1), Animated.delay(toast.duration), fade(0)]);
+    showing.start(({ finished }) => finished && onClose());
+    return () => showing.stop();
+  }, [toast, onClose, opacity]);
+
+  if (!toast) return null;
+  const icon = ICONS[toast.kind];
+  return (
+    <View style={[styles.layer, toast.kind === 'bottom' && styles.bottom]} pointerEvents="box-none">
+      <Animated.View style={{ opacity }} role="alert" aria-live="polite">
+        <Pressable onPress={onClose} style={[styles.toast, icon && styles.card]}>
+          {icon && <Picture source={icon} width={50} />}
+          <Text style={[styles.text, toast.kind === 'warning' && styles.left]}>{toast.text}</Text>
+        </Pressable>
+      </Animated.View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  layer: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', padding: space.l },
+  bottom: { justifyContent: 'flex-end', paddingBottom: 72 },
+  toast: {
+    minHeight: 44,
+    justifyContent: 'center',
+    paddingHorizontal: space.l,
+    paddingVertical: space.s,
+    borderRadius: radius.card,
+    backgroundColor: color.card,
+  },
+  card: { width: 284, minHeight: 173, alignItems: 'center', gap: space.l, opacity: 0.95 },
+  text: { ...type.body, textAlign: 'center' },
+  left: { textAlign: 'left' },
+});
