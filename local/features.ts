@@ -2,11 +2,15 @@ import type { Server } from 'node:http';
 import type { Context, Hono } from 'hono';
 import { blockEndpoints } from './account/blocks';
 import { cardEndpoints } from './account/cards';
+import { connectionEndpoints } from './account/connections';
+import { contactEndpoints } from './account/contact';
 import { gameEndpoints } from './account/games';
 import { progressEndpoints } from './account/progress';
 import { addProviders } from './account/providers';
 import { settingsEndpoints } from './account/settings';
 import { signInEndpoints } from './account/signIn';
+import { chatLoginEndpoints } from './chat/login';
+import { stickerEndpoints } from './chat/stickers';
 import { configurationEndpoints } from './core/configuration';
 import { deviceEndpoints } from './core/device';
 import type { Endpoints } from './core/endpoints';
@@ -29,6 +33,10 @@ export const endpoints: Endpoints = {
   ...gameEndpoints,
   ...blockEndpoints,
   ...progressEndpoints,
+  ...connectionEndpoints,
+  ...contactEndpoints,
+  ...stickerEndpoints,
+  ...chatLoginEndpoints,
   ...notificationEndpoints,
 };
 

@@ -55,7 +55,9 @@ function firstProfile(world: World, member: Member): Profile {
     translationLanguage: member.languages[0] ?? 'en',
     aboutMe: ABOUT[member.username] ?? '',
     goal: isNew ? '' : sum % 2 ? 'competitive' : 'leisure',
-    roles: isNew ? [] : ['player', ...(sum % 4 ? [] : ['streamer'])],
+    roles: ['player', 'streamer', 'team_manager']
+      .slice(0, isNew ? 0 : sum % 4)
+      .map((role) => `general_role_amateur_${role}`),
     links:
       member.username === 'kestrel' ? [{ platform_code: 'twitch', link_url: 'https://www.twitch.tv/kestrel' }] : [],
     traits: isNew

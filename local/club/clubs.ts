@@ -1,5 +1,5 @@
 import { type Member, members } from '../core/members';
-import { checksum, type Picture, picture } from '../core/pictures';
+import { type Avatar, checksum, type Picture, picture } from '../core/pictures';
 import { type World, worldPart } from '../core/World';
 
 export interface Club {
@@ -69,8 +69,7 @@ function createClubs(world: World): Club[] {
 
 export const clubs = worldPart(createClubs);
 
-/** A club as lists, posts and connections show it. */
-export function clubAvatar(club: Club) {
+export function clubAvatar(club: Club): Avatar {
   return {
     type: 'club',
     id: club.id,

@@ -1,5 +1,6 @@
 import type { Endpoints } from './endpoints';
 import { members } from './members';
+import { Refusal } from './Refusal';
 import { signedIn } from './tokens';
 import { worldPart } from './World';
 
@@ -19,6 +20,14 @@ export const deviceEndpoints: Endpoints = {
     call.text('src_device');
     call.text('device_id');
     devices(call.world).pushTokens.set(member.id, call.text('fcm_token'));
+  },
+
+  /** Gives the member a token for the translation server. */
+  'POST /api/mobile/orvane/register-check': (call) => {
+    const member = signedIn(call);
+    if (call.number('member_id') !== member.id)
+      throw new Refusal('M5002', 'the translation account is somebody else’s');
+    return { token: `translation-${member.id}`, error_code: 0, message: '', user_name: call.text('user_name') };
   },
 
   'POST /api/member/is_online': (call) => {

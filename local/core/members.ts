@@ -1,4 +1,4 @@
-import { checksum, type Picture, picture } from './pictures';
+import { type Avatar, checksum, type Picture, picture } from './pictures';
 import { Refusal } from './Refusal';
 import { worldPart } from './World';
 
@@ -204,8 +204,7 @@ export class Members {
 
 export const members = worldPart(() => new Members());
 
-/** A member as lists, posts and the sign-in show them. */
-export function memberAvatar(member: Member) {
+export function memberAvatar(member: Member): Avatar {
   return {
     type: 'member',
     id: member.id,

@@ -7,6 +7,19 @@ export interface Picture {
   is_default: boolean;
 }
 
+/** A member, a team or a club as lists, posts and connections show it. */
+export interface Avatar {
+  type: 'member' | 'team' | 'club';
+  id: number;
+  url_key: string;
+  name: string;
+  is_enabled: boolean;
+  is_vt_official: boolean;
+  logo_image: Picture | null;
+  border: Picture | null;
+  level: number;
+}
+
 /**
  * A picture that the image server draws (local/images): the folder says what it shows, the name how it looks.
  * A name in the folder "missing" is described but has no file.

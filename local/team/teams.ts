@@ -1,5 +1,5 @@
 import { type Member, members } from '../core/members';
-import { checksum, type Picture, picture } from '../core/pictures';
+import { type Avatar, checksum, type Picture, picture } from '../core/pictures';
 import { type World, worldPart } from '../core/World';
 
 export interface Team {
@@ -86,8 +86,7 @@ function createTeams(world: World): Team[] {
 
 export const teams = worldPart(createTeams);
 
-/** A team as lists, posts and connections show it. */
-export function teamAvatar(team: Team) {
+export function teamAvatar(team: Team): Avatar {
   return {
     type: 'team',
     id: team.id,
@@ -97,7 +96,7 @@ export function teamAvatar(team: Team) {
     is_vt_official: team.isOfficial,
     logo_image: team.logo,
     border: team.border,
-    level: team.level,
+    level: 1 + 'DCBAS'.indexOf(team.level),
   };
 }
 

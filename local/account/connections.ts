@@ -1,0 +1,254 @@
+import { clubAvatar, clubRole, clubs } from '../club/clubs';
+import type { Call } from '../core/Call';
+import type { Endpoints } from '../core/endpoints';
+import { type Member, memberAvatar, members } from '../core/members';
+import { type Avatar, checksum, picture } from '../core/pictures';
+import { Refusal, UNUSABLE_REQUEST } from '../core/Refusal';
+import { signedIn } from '../core/tokens';
+import type { World } from '../core/World';
+import { teamAvatar, teamRole, teams } from '../team/teams';
+import { gamesOf } from './games';
+import { followedBy, followersOf, profileOf } from './profiles';
+
+/** The search promises a picture, a frame and a banner with every member. */
+const DEFAULTS = {
+  logo_image: picture('avatars/default', true),
+  border: picture('frames/1', true),
+  banner: picture('covers/default', true),
+};
+
+const GROUPS = ['team', 'club'] as const;
+
+function connectType(call: Call, field: string): (typeof GROUPS)[number] {
+  const type = call.text(field);
+  if (type !== 'team' && type !== 'club') throw new Refusal(UNUSABLE_REQUEST, `"${field}" has to be team or club`);
+  return type;
+}
+
+function teamConnections(world: World, member: Member, filter = 'all') {
+  return teams(world)
+    .map((team) => ({ team, role: teamRole(team, member) }))
+    .filter(({ role }) => (filter === 'admin' ? role.is_leader || role.is_coLeader : role.is_member))
+    .map(({ team, role }) => ({
+      avatar: teamAvatar(team),
+      role,
+      follower_count: team.followerCount,
+      member_count: team.members.size,
+      game_code: team.gameCode,
+    }));
+}
+
+const CLUB_FILTERS: Record<string, (role: ReturnType<typeof clubRole>) => boolean> = {
+  all: (role) => role.is_follower || role.is_member,
+  follow: (role) => role.is_follower && !role.is_member,
+  member: (role) => role.is_member,
+  admin: (role) => role.is_owner || role.is_admin,
+  judge: (role) => role.is_judge,
+};
+
+function clubConnections(world: World, member: Member, filter = 'all') {
+  const isAsked = CLUB_FILTERS[filter];
+  if (!isAsked) throw new Refusal(UNUSABLE_REQUEST, `there is no filter "${filter}"`);
+  return clubs(world)
+    .map((club) => ({ club, role: clubRole(club, member) }))
+    .filter(({ role }) => isAsked(role))
+    .map(({ club, role }) => ({
+      avatar: clubAvatar(club),
+      role,
+      follower_count: club.followers.size,
+      member_count: club.members.size,
+      game_code: club.gameCode,
+    }));
+}
+
+/** The member whom a list is about; ids that nobody has give an empty list. */
+const asked = (call: Call) => members(call.world).byId(Number(call.id('member_id')));
+
+const holds = (text: string, search: string | null) => text.toLowerCase().includes((search ?? '').toLowerCase());
+
+/** Members whom others may find. */
+const visible = ({ world }: Call) =>
+  members(world).list.filter(({ isActivated, standing }) => isActivated && standing === 'good');
+
+function followPage(call: Call, list: Member[]) {
+  const search = call.optionalText('search_string');
+  const found = list.filter(({ username, nickname }) => holds(username, search) || holds(nickname, search));
+  const { items, meta_page } = call.page(found);
+  return { members: items.map((member) => ({ avatar: memberAvatar(member) })), meta_page };
+}
+
+function foundMember(call: Call, viewer: Member | null, member: Member) {
+  const avatar = memberAvatar(member);
+  const { goal, roles } = profileOf(call.world, member);
+  const languageName = new Intl.DisplayNames('en', { type: 'language' });
+  return {
+    member_avatar: {
+      ...avatar,
+      logo_image: avatar.logo_image ?? DEFAULTS.logo_image,
+      border: avatar.border ?? DEFAULTS.border,
+    },
+    member_banner: member.cover ?? DEFAULTS.banner,
+    member_game_list: gamesOf(call.world, member).map(({ gameCode }) => ({ game_code: gameCode })),
+    is_following: viewer !== null && profileOf(call.world, viewer).following.has(member.id),
+    followers_num: followersOf(call.world, member).length,
+    personal_goal: goal,
+    main_language_name: languageName.of(member.languages[0] ?? 'en'),
+    member_hashtag_list: roles.map((code, at) => ({ tag_code: code, sort_no: at + 1, tag_value: code, value: code })),
+  };
+}
+
+export const connectionEndpoints: Endpoints = {
+  'POST /api/v2/member/follow': (call) => {
+    const member = signedIn(call);
+    const other = members(call.world).get(call.text('username'));
+    const { following } = profileOf(call.world, member);
+    if (other === member) throw new Refusal('M3001', 'nobody follows themselves');
+    if (call.flag('is_following')) following.add(other.id);
+    else following.delete(other.id);
+  },
+
+  'POST /api/v2/member/follower-list': (call) =>
+    followPage(call, followersOf(call.world, members(call.world).get(call.text('username')))),
+  'POST /api/v2/member/following-list': (call) =>
+    followPage(call, followedBy(call.world, members(call.world).get(call.text('username')))),
+
+  'POST /api/v2/connect/join/list': (call) => {
+    const member = asked(call);
+    const all = member ? [...teamConnections(call.world, member), ...clubConnections(call.world, member)] : [];
+    const { items, meta_page } = call.page(all);
+    return { connects: items, meta_page };
+  },
+
+  'POST /api/v2/connect/my-connection': (call) => {
+    const member = asked(call);
+    const connections = connectType(call, 'ref') === 'team' ? teamConnections : clubConnections;
+    const { items, meta_page } = call.page<unknown>(member ? connections(call.world, member, call.text('filter')) : []);
+    return { connects: items, meta_page };
+  },
+
+  'POST /api/v2/member/apply-list': (call) => {
+    const { id } = signedIn(call);
+    const applications =
+      connectType(call, 'connect_type') === 'team'
+        ? teams(call.world)
+            .filter(({ applicants }) => applicants.has(id))
+            .map((team) => ({ avatar: teamAvatar(team), abbr: team.abbr }))
+        : clubs(call.world)
+            .filter(({ applicants }) => applicants.has(id))
+            .map((club) => ({ avatar: clubAvatar(club), abbr: null }));
+    const { items, meta_page } = call.page<{ avatar: Avatar; abbr: string | null }>(applications);
+    const applied = { apply_at: call.world.hoursAgo(30) };
+    return {
+      connections: items.map((each) => ({ ...each, ...applied, join_request_id: each.avatar.id * 10 })),
+      meta_page,
+    };
+  },
+
+  'GET /api/v2/member/:username/connect-list': (call) => {
+    const member = members(call.world).get(call.path('username'));
+    return {
+      club_list: clubConnections(call.world, member, 'member').map(({ avatar }) => avatar),
+      team_list: teamConnections(call.world, member).map(({ avatar }) => avatar),
+    };
+  },
+
+  /** To which of the caller's own teams or clubs another member can be invited, and in which role the caller does so. */
+  'POST /api/v2/member/connect-relation': (call) => {
+    const viewer = signedIn(call);
+    const other = members(call.world).get(call.text('username'));
+    const relation = (isMember: boolean) => (isMember ? 'member' : 'invite');
+    const relations =
+      connectType(call, 'connect_type') === 'team'
+        ? teams(call.world)
+            .filter((team) => team.members.has(viewer.id))
+            .map((team) => ({
+              avatar: teamAvatar(team),
+              status: relation(team.members.has(other.id)),
+              role: team.leader === viewer.id ? 'leader' : 'member',
+            }))
+        : clubs(call.world)
+            .filter((club) => club.members.has(viewer.id))
+            .map((club) => ({
+              avatar: clubAvatar(club),
+              status: relation(club.members.has(other.id)),
+              role: club.owner === viewer.id ? 'owner' : 'member',
+            }));
+    const { items, meta_page } = call.page(relations);
+    return { connections: items, meta_page };
+  },
+
+  'POST /api/connect/click': (call) => {
+    signedIn(call);
+    connectType(call, 'ref');
+    call.id('ref_id');
+  },
+
+  'POST /api/v2/connect/pop-hashtag-card': (call) => {
+    const hashtags = [
+      'LookingForTeam',
+      '新手上路',
+      'ClutchOfTheWeek',
+      'PatchNotes',
+      'MapTalk',
+      'สายฟ้า',
+      'Ragequit',
+      'GG',
+    ];
+    const { items, meta_page } = call.page(hashtags);
+    return { popHashtagCardList: items.map((hashtag) => ({ hashtag })), meta_page };
+  },
+
+  'GET /api/invitation-code/code': (call) => ({
+    invitation_code: checksum(signedIn(call).username).toString(36).toUpperCase().slice(0, 6),
+  }),
+
+  'GET /api/ad-member/recommendation': (call) => {
+    const viewer = signedIn(call);
+    const { following } = profileOf(call.world, viewer);
+    const strangers = visible(call).filter(({ id }) => id !== viewer.id && !following.has(id));
+    const { items, meta_page } = call.page(strangers);
+    return {
+      members: items.map((member) => ({
+        avatar: memberAvatar(member),
+        cover_image: member.cover,
+        follower_count: followersOf(call.world, member).length,
+        is_following: false,
+        recommend_reason: null,
+      })),
+      meta_page,
+    };
+  },
+
+  'POST /api/v2/member/search-list': (call) => {
+    const viewer = signedIn(call);
+    const [search, game, language, goal] = ['search_input', 'game_code', 'language_code', 'personal_goal'].map((name) =>
+      call.optionalText(name),
+    );
+    const roles = call.list('role_hashtag_list');
+    call.list('position_code_list');
+    const found = visible(call)
+      .filter((member) => holds(member.username, search ?? null) || holds(member.nickname, search ?? null))
+      .filter((member) => !game || gamesOf(call.world, member).some(({ gameCode }) => gameCode === game))
+      .filter((member) => !language || member.languages.includes(language))
+      .filter(
+        (member) => !call.has('is_vt_official_player') || member.isOfficial === call.flag('is_vt_official_player'),
+      )
+      .filter((member) => !goal || profileOf(call.world, member).goal === goal)
+      .filter((member) => roles.every((role) => profileOf(call.world, member).roles.includes(role)));
+    const order = call.optionalText('order') === 'asc' ? 1 : -1;
+    const value = (member: Member) =>
+      call.optionalText('sorted_by') === 'followers_num' ? followersOf(call.world, member).length : member.id;
+    const sorted = found
+      .map((member) => ({ member, rank: value(member) * order }))
+      .sort((one, other) => one.rank - other.rank)
+      .map(({ member }) => member);
+    const { items, meta_page } = call.page(sorted);
+    return { member_list: items.map((member) => foundMember(call, viewer, member)), meta_page };
+  },
+
+  'POST /api/v2/member/search-list-name': (call) => {
+    const search = call.text('search_input');
+    const { items, meta_page } = call.page(visible(call).filter(({ nickname }) => holds(nickname, search)));
+    return { member_list: items.map((member) => ({ name: member.nickname, url_key: member.username })), meta_page };
+  },
+};
