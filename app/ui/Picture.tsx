@@ -20,7 +20,10 @@ type PictureProps = {
 export function Picture({ source, width, height = width, tint = color.text, style }: PictureProps) {
   if (typeof source === 'function') {
     const Vector = source;
-    return <Vector width={width} height={height} fill={tint} style={style} aria-hidden />;
+    return <Vector width={width} height={height} fill={tint} style={[FIXED, style]} aria-hidden />;
   }
-  return <Image source={source} contentFit="contain" accessible={false} style={[{ width, height }, style]} />;
+  return <Image source={source} contentFit="contain" accessible={false} style={[{ width, height }, FIXED, style]} />;
 }
+
+// In the browser a vector beside a long text gives way to it.
+const FIXED = { flexShrink: 0 };

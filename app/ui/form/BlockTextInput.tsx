@@ -2,7 +2,7 @@ import type * as React from 'react';
 import { type StyleProp, StyleSheet, type TextInputProps, type TextStyle, View, type ViewStyle } from 'react-native';
 import type { TextInputRef } from '../input/InputField';
 import { Text, TextInput } from '../Text';
-import { color, space, TOUCH_SIZE, type } from '../theme';
+import { color, noFocusRing, space, TOUCH_SIZE, type } from '../theme';
 import { Wrapper, type WrapperProps } from './Wrapper';
 
 export interface BlockTextInputProps extends Omit<TextInputProps, 'style'> {
@@ -75,7 +75,7 @@ const styles = StyleSheet.create({
     lineHeight: 20,
     color: 'rgb(85, 85, 85)',
     textAlignVertical: 'top',
-    outlineWidth: 0,
+    ...noFocusRing,
   },
   row: { paddingHorizontal: space.l, paddingTop: space.m },
   title: { ...type.body, color: color.textSecondary },

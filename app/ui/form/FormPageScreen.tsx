@@ -2,10 +2,10 @@ import { observer } from 'mobx-react';
 import type * as React from 'react';
 import { StyleSheet, View, type ViewProps } from 'react-native';
 import { KeyboardAwareScrollView, type KeyboardAwareScrollViewProps } from 'react-native-keyboard-controller';
-import { BaseScreen, type BaseScreenProps } from '../../core/navigation/BaseScreen';
+import { BaseScreen, type ScreenComponentProps } from '../../core/navigation/BaseScreen';
 import { NavBar, type NavBarProps } from '../bars/NavBar';
 
-export interface FormPageScreenProps extends BaseScreenProps {
+export interface FormPageScreenProps extends ScreenComponentProps {
   viewModel?: { onEnter?: (params: object) => void } | null;
   pageProps?: ViewProps | null;
   navBarProps?: NavBarProps | null;
@@ -22,7 +22,7 @@ export interface FormPageScreenProps extends BaseScreenProps {
  * A route's widget draws it as its whole page and hands it the route's navigation: it then is the route's screen.
  */
 @observer
-export class FormPageScreen extends BaseScreen<object, FormPageScreenProps> {
+export class FormPageScreen extends BaseScreen<object, unknown, FormPageScreenProps> {
   onBackPressed = () => this.props.onBackPressed?.() ?? true;
 
   analyze() {

@@ -16,7 +16,7 @@ import { I18n } from '../../core/texts/I18n';
 import { Touchable } from '../buttons/Touchable';
 import { Picture } from '../Picture';
 import { TextInput } from '../Text';
-import { color, TOUCH_SIZE } from '../theme';
+import { color, noFocusRing, TOUCH_SIZE } from '../theme';
 
 /** The icon at the right end of a field. */
 export enum Action {
@@ -158,7 +158,7 @@ const styles = StyleSheet.create({
     fontSize: 16,
     color: color.text,
     // The frame shows the focus.
-    outlineWidth: 0,
+    ...noFocusRing,
   },
   centred: { textAlign: 'center' },
   besideIcon: { paddingRight: Platform.OS === 'ios' ? 32 : 34 },

@@ -6,7 +6,7 @@ import { I18n } from '../../core/texts/I18n';
 import { Touchable } from '../buttons/Touchable';
 import { Picture } from '../Picture';
 import { TextInput } from '../Text';
-import { color, space } from '../theme';
+import { color, noFocusRing, space } from '../theme';
 import type { TextInputRef } from './BaseField';
 
 export interface InlineSearchBarProps extends Omit<TextInputProps, 'style'> {
@@ -92,7 +92,7 @@ const styles = StyleSheet.create({
     paddingLeft: space.s,
     paddingRight: 38,
     fontSize: 16,
-    outlineWidth: 0,
+    ...noFocusRing,
   },
   clear: { position: 'absolute', right: 0, height: 36, width: 44, alignItems: 'center', justifyContent: 'center' },
 });

@@ -8,7 +8,7 @@ import { NavBar } from '../bars/NavBar';
 import { Touchable } from '../buttons/Touchable';
 import { Picture } from '../Picture';
 import { Text, TextInput } from '../Text';
-import { color, space, type } from '../theme';
+import { color, noFocusRing, space, type } from '../theme';
 import { type InputContentParams, InputContentViewModel } from './InputContentViewModel';
 
 /** The full-page editor of one longer text. Only Send hands it over. */
@@ -96,7 +96,7 @@ const styles = StyleSheet.create({
     paddingVertical: space.s,
     fontSize: 16,
     lineHeight: 22,
-    outlineWidth: 0,
+    ...noFocusRing,
   },
   counter: { height: COUNTER, justifyContent: 'center', alignItems: 'flex-end', paddingHorizontal: space.l },
   count: { ...type.body, color: color.textSecondary },

@@ -72,7 +72,8 @@ export class BottomTray<T> extends React.Component<BottomTrayProps<T>, { isShow:
     });
     this.setState({ isShow: true });
     await settled;
-    if (this.removeBackListener) this.props.onOpen?.();
+    // It may have been dragged shut, or its page left, on the way up.
+    if (this.removeBackListener !== null) this.props.onOpen?.();
   };
 
   private slideDown = async () => {
