@@ -47,12 +47,9 @@ type StackRouter = Router<NavigationState, NavigationAction>;
 export class StackNavigator extends React.Component<Props> implements Navigator, ScreenOwner {
   readonly navigator = this;
   readonly screens = this.props.screens;
-  private readonly Stack = createStackNavigator();
+  private readonly stack = createStack(Object.keys(this.props.screens));
   private readonly container = React.createRef<ContainerRef>();
   private readonly changes = new StateChanges();
-  private readonly routes = Object.keys(this.props.screens).map((routeName) => (
-    <this.Stack.Screen key={routeName} name={routeName} component={ScreenHost} />
-  ));
 
   /** The state up to which screens were entered and left; none before the first screen stands. */
   private known: NavigationState | undefined;
@@ -65,6 +62,7 @@ export class StackNavigator extends React.Component<Props> implements Navigator,
   private readonly awaitedScreens = new Set<string>();
   private earlyActions: NavigationAction[] = [];
   private waiting: (() => void)[] = [];
+  private frame = 0;
   private timer: ReturnType<typeof setTimeout> | undefined;
 
   constructor(props: Props) {
@@ -77,6 +75,7 @@ export class StackNavigator extends React.Component<Props> implements Navigator,
   }
 
   componentWillUnmount() {
+    cancelAnimationFrame(this.frame);
     clearTimeout(this.timer);
     for (const { key } of this.known?.routes ?? []) setCovered(key, false);
   }
@@ -107,7 +106,7 @@ export class StackNavigator extends React.Component<Props> implements Navigator,
 
   onScreenReady(routeKey: string) {
     // The commit that brought the screen has to end first.
-    queueMicrotask(() => {
+    Promise.resolve().then(() => {
       this.report('');
       if (this.awaitedScreens.delete(routeKey)) this.enter(routeKey);
     });
@@ -157,7 +156,7 @@ export class StackNavigator extends React.Component<Props> implements Navigator,
     this.known = state;
     this.settledKey = first;
     this.report('INIT');
-    requestAnimationFrame(() => {
+    this.frame = requestAnimationFrame(() => {
       if (this.known && activeKey(this.known) === first) this.enter(first);
     });
     const actions = this.earlyActions;
@@ -283,6 +282,7 @@ export class StackNavigator extends React.Component<Props> implements Navigator,
 
   render() {
     const { options, name, screenProps } = this.props;
+    const { Navigator, routes } = this.stack;
     return (
       <ScreenOwnerContext.Provider value={this}>
         <ScreenPropsContext.Provider value={screenProps}>
@@ -292,18 +292,23 @@ export class StackNavigator extends React.Component<Props> implements Navigator,
             onStateChange={this.onStateChange}
             onUnhandledAction={(action) => reportUnhandled(name, action)}
           >
-            <this.Stack.Navigator
+            <Navigator
               initialRouteName={options?.initialRouteName}
               screenOptions={this.getScreenOptions}
               UNSTABLE_router={this.router as never}
             >
-              {this.routes}
-            </this.Stack.Navigator>
+              {routes}
+            </Navigator>
           </NavigatorContainer>
         </ScreenPropsContext.Provider>
       </ScreenOwnerContext.Provider>
     );
   }
+}
+
+function createStack(routeNames: string[]) {
+  const { Navigator, Screen } = createStackNavigator();
+  return { Navigator, routes: routeNames.map((name) => <Screen key={name} name={name} component={ScreenHost} />) };
 }
 
 function activeKey(state: NavigationState): string {

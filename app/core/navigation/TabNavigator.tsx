@@ -44,7 +44,7 @@ type TabRouter = Router<NavigationState, NavigationAction>;
 type Tabs = { Navigator: React.ComponentType<any>; Screen: React.ComponentType<any> };
 
 // Only the kind that is shown is loaded.
-function createTabs(topTab: boolean): Tabs {
+function createNavigator(topTab: boolean): Tabs {
   if (topTab) {
     const { createMaterialTopTabNavigator } =
       require('@react-navigation/material-top-tabs') as typeof import('@react-navigation/material-top-tabs');
@@ -55,40 +55,37 @@ function createTabs(topTab: boolean): Tabs {
   return createBottomTabNavigator() as unknown as Tabs;
 }
 
+function createTabs({ screens, options, topTab = false }: Props, initialRouteName: string | undefined) {
+  const { Navigator, Screen } = createNavigator(topTab);
+  const routes = Object.entries(screens).map(([name, { params }]) => {
+    const initialParams = name === initialRouteName ? { ...params, ...options?.initialRouteParams } : params;
+    return <Screen key={name} name={name} component={ScreenHost} initialParams={initialParams ?? undefined} />;
+  });
+  return { Navigator, routes };
+}
+
 /** Tabs, known to `NavigationManager` by their name. A repeated tap with new parameters leaves and enters the tab again. */
 export class TabNavigator extends React.Component<Props> implements Navigator, ScreenOwner {
   static contextType = HostContext;
-  declare context: React.ContextType<typeof HostContext>;
 
   readonly navigator = this;
   readonly screens = this.props.screens;
-  private readonly Tabs = createTabs(this.props.topTab ?? false);
+  private readonly initialRouteName = this.props.options?.initialRouteName ?? Object.keys(this.props.screens)[0];
+  private readonly tabs = createTabs(this.props, this.initialRouteName);
   private readonly container = React.createRef<ContainerRef>();
   private readonly changes = new StateChanges();
-  private readonly initialRouteName = this.props.options?.initialRouteName ?? Object.keys(this.props.screens)[0];
-  private readonly routes = Object.entries(this.props.screens).map(([routeName, { params }]) => (
-    <this.Tabs.Screen
-      key={routeName}
-      name={routeName}
-      component={ScreenHost}
-      initialParams={
-        routeName === this.initialRouteName ? { ...params, ...this.props.options?.initialRouteParams } : params
-      }
-    />
-  ));
 
   private known: NavigationState | undefined;
   private readonly awaitedScreens = new Set<string>();
   private earlyActions: NavigationAction[] = [];
-  private isMounted = false;
+  private frame = 0;
 
   componentDidMount() {
-    this.isMounted = true;
     if (this.props.name) NavigationManager.register(this.props.name, this);
   }
 
   componentWillUnmount() {
-    this.isMounted = false;
+    cancelAnimationFrame(this.frame);
   }
 
   getState(): NavigatorState {
@@ -103,7 +100,7 @@ export class TabNavigator extends React.Component<Props> implements Navigator, S
 
   onScreenReady(routeKey: string) {
     // The commit that brought the screen has to end first.
-    queueMicrotask(() => {
+    Promise.resolve().then(() => {
       if (!this.known) return;
       ScreenTracker.onTabStateChanged('', toNavigatorState(this.known));
       if (this.awaitedScreens.delete(routeKey)) this.enter(routeKey);
@@ -124,8 +121,8 @@ export class TabNavigator extends React.Component<Props> implements Navigator, S
 
   private readonly onReady = () => {
     this.known = this.container.current?.getRootState();
-    requestAnimationFrame(() => {
-      if (!this.known || !this.isMounted) return;
+    this.frame = requestAnimationFrame(() => {
+      if (!this.known) return;
       const state = toNavigatorState(this.known);
       this.enter(state.routes[state.index]?.key);
       this.props.currentState?.(state);
@@ -169,13 +166,15 @@ export class TabNavigator extends React.Component<Props> implements Navigator, S
   }
 
   private readonly onUnhandledAction = (action: NavigationAction) => {
-    if (action.type === 'GO_BACK') (this.props.navigation ?? this.context?.navigator)?.dispatch({ type: 'GO_BACK' });
+    const host = this.context as React.ContextType<typeof HostContext>;
+    if (action.type === 'GO_BACK') (this.props.navigation ?? host?.navigator)?.dispatch({ type: 'GO_BACK' });
     else reportUnhandled(this.props.name, action);
   };
 
   render() {
     const { options = {}, topTab, screenProps } = this.props;
     const { lazy = true, animationEnabled = true, swipeEnabled = true, tabBarComponent: TabBar } = options;
+    const { Navigator, routes } = this.tabs;
     return (
       <ScreenOwnerContext.Provider value={this}>
         <ScreenPropsContext.Provider value={screenProps}>
@@ -185,7 +184,7 @@ export class TabNavigator extends React.Component<Props> implements Navigator, S
             onStateChange={this.onStateChange}
             onUnhandledAction={this.onUnhandledAction}
           >
-            <this.Tabs.Navigator
+            <Navigator
               initialRouteName={this.initialRouteName}
               backBehavior="initialRoute"
               UNSTABLE_router={this.router}
@@ -196,8 +195,8 @@ export class TabNavigator extends React.Component<Props> implements Navigator, S
                   : { lazy, headerShown: false, animation: animationEnabled ? 'shift' : 'none' }
               }
             >
-              {this.routes}
-            </this.Tabs.Navigator>
+              {routes}
+            </Navigator>
           </NavigatorContainer>
         </ScreenPropsContext.Provider>
       </ScreenOwnerContext.Provider>
