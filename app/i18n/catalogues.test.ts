@@ -14,11 +14,11 @@ const OTHER_MARKS: Record<string, string> = {
 };
 
 /** What the screens rely on. */
-const RULES: Record<string, RegExp> = {
-  tournament_info_detail_tournament_time_event_time_start: /^\[[^\]]+\]$/, // stands in a date pattern
-  social_team_list_recruiting: /^[\p{L}\p{M}\p{N}_]+$/u, // is a hashtag
-  explore_filter_followers_ascend: /↑$/,
-  explore_filter_followers_descend: /↓$/,
+const RULES: Record<string, readonly [rule: RegExp, reason: string]> = {
+  tournament_info_detail_tournament_time_event_time_start: [/^\[[^\]]+\]$/, 'stand in one pair of square brackets'],
+  social_team_list_recruiting: [/^[^\s\p{P}]+$/u, 'be one word, for a hashtag'],
+  explore_filter_followers_ascend: [/↑$/, 'end in an arrow'],
+  explore_filter_followers_descend: [/↓$/, 'end in an arrow'],
 };
 
 const marksOf = (text: string) => (text.match(MARKS) ?? []).sort().join(' ');
@@ -34,7 +34,9 @@ function findFaults(language: string, texts: Catalogue): string[] {
       const expected = OTHER_MARKS[`${language} ${key}`] ?? marksOf(ENGLISH[key] ?? '');
       return marks === expected ? [] : `${key} holds "${marks}" instead of "${expected}"`;
     }),
-    ...Object.entries(RULES).flatMap(([key, rule]) => (rule.test(texts[key]) ? [] : `${key} is not like ${rule}`)),
+    ...Object.entries(RULES).flatMap(([key, [rule, reason]]) =>
+      rule.test(texts[key]) ? [] : `${key} has to ${reason}`,
+    ),
   ];
   const misplaced = keys.filter((key) => key in ENGLISH).find((key, at) => key !== expectedOrder[at]);
   if (misplaced) faults.push(`${misplaced} stands at another place than in English`);

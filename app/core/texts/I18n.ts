@@ -155,12 +155,15 @@ class TextLookup {
   private readonly texts = new Catalogues(TEXTS, ENGLISH);
   private readonly gameLabels = new Catalogues(GAME_LABELS);
 
-  /** The text in the member's language, else in English. `params` fill its named placeholders, such as "%{team_name}". */
-  t(key: string, params?: Readonly<Record<string, unknown>>): string {
+  /**
+   * The text in the member's language, else in English, else `defaultValue`. `params` fill its named placeholders, such
+   * as "%{team_name}".
+   */
+  t(key: string, params?: Readonly<Record<string, unknown>> | null, defaultValue?: string): string {
     const catalogues = GAME_LABEL.test(key) ? this.gameLabels : this.texts;
     const text = catalogues.find(key, findTag(this.locale).catalogue);
     if (text === null && catalogues === this.gameLabels) return '';
-    if (text == null) return `[missing "${this.locale}.${key}" translation]`;
+    if (text == null) return defaultValue ?? `[missing "${this.locale}.${key}" translation]`;
     return params ? text.replace(/%\{(\w+)\}/g, (_, name) => String(params[name] ?? '')) : text;
   }
 

@@ -49,6 +49,7 @@ it('has texts for every region, and English where a language lacks one', async (
   expect(await I18n.switchLanguage('')).toBeUndefined();
   expect(I18n.apiLocale).toBe('tr_TR');
   expect(I18n.t('no such.key')).toBe('[missing "tr-TR.no such.key" translation]');
+  expect(I18n.t('no such.key', null, 'N/A')).toBe('N/A');
 });
 
 it('draws the label of a game again once the labels have been loaded', async () => {
