@@ -13,6 +13,7 @@ const signOut = jest.fn();
 
 const whoIsOnline = () => ApiClient.runRequest(new OnlineStatusApi.CheckOnlineStatus(['kestrel']));
 const times = <T>(count: number, run: () => Promise<T>) => Promise.allSettled(Array.from({ length: count }, run));
+const delay = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 const expired = { errorCode: 'M2003' };
 
 beforeEach(() => {
@@ -49,9 +50,7 @@ describe('a reply', () => {
     const upload = new MultipartRequest('post', '/api/upload', true);
     upload.addPart('req', ContentType.Json, '{}');
     local.fault({ answer: 'error', status: 503 });
-    const failure = await ApiClient.runRequest(upload).catch((error) => error);
-    expect(failure).toBeInstanceOf(RequestError);
-    expect(failure.statusCode).toBe(503);
+    await expect(ApiClient.runRequest(upload)).rejects.toEqual(new RequestError('request error', 503));
   });
 });
 
@@ -96,6 +95,16 @@ describe('an expired token', () => {
     await expect(whoIsOnline()).rejects.toMatchObject(expired);
     expect(signOut).toHaveBeenCalledTimes(1);
     expect(local.calls()).toHaveLength(0);
+  });
+
+  it('leaves the next member alone when it was that of the last one', async () => {
+    local.fault({ answer: 'late', ms: 50 });
+    const call = whoIsOnline();
+    await delay(20);
+    local.expireTokens();
+    local.signIn();
+    await expect(call).rejects.toMatchObject(expired);
+    expect([local.calls().length, signOut.mock.calls.length, TokenManager.isValid()]).toEqual([1, 0, true]);
   });
 
   it.each([{ answer: 'cut' }, { answer: 'error' }, { answer: 'html' }, { answer: 'empty' }] as const)(

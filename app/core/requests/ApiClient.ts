@@ -16,8 +16,6 @@ type AuthFailureHandler = () => Promise<unknown>;
 class ApiClientClass {
   private _authFailureHandler: AuthFailureHandler | null = null;
   private _isAuthFailreProcessinng = false;
-  /** The refusal that signed the member out last; every call that waited for that renewal comes back with it. */
-  private handledRefusal: unknown = null;
 
   /** The handler signs the member out; it runs when the server refuses to renew the token. */
   setAuthFailureHandler(handler: AuthFailureHandler | null): void {
@@ -27,6 +25,7 @@ class ApiClientClass {
   /** Yields what the reply carries. Fails with a `ServerError` for a status other than "OK", else as the call failed. */
   async runRequest<Reply>(request: ApiRequest<Reply>): Promise<Reply> {
     if (!(request instanceof ApiRequest)) throw new Error('invalid request');
+    const { refreshToken } = UserStore;
 
     for (let isRepeated = false; ; isRepeated = true) {
       if (request.authRequired) await this._passTokenGate(request);
@@ -45,7 +44,9 @@ class ApiClientClass {
 
       // When the token was renewed while this call was under way, only the old one has expired.
       if (TokenManager.getToken() === token) TokenManager.setExpired(true);
-      if (request.notRetryIfTokenExpired || isRepeated) throw new ServerError('server error', TOKEN_EXPIRED);
+      // The call of a member who has signed out meanwhile neither goes out for the next one nor signs them out.
+      const isStillTheirs = UserStore.refreshToken === refreshToken;
+      if (request.notRetryIfTokenExpired || isRepeated || !isStillTheirs) throw new ServerError('server error', status);
     }
   }
 
@@ -60,7 +61,7 @@ class ApiClientClass {
       else if (!TokenManager.isValid()) await Promise.all([TokenManager.wait(request), this._refreshToken()]);
     } catch (failure) {
       if (!isRefusal(failure)) throw failure;
-      await this.signOut(failure);
+      await this.signOut();
       throw new ServerError('server error', TOKEN_EXPIRED);
     }
     request.renewToken();
@@ -88,9 +89,8 @@ class ApiClientClass {
     }
   }
 
-  private async signOut(refusal: unknown): Promise<void> {
-    if (!this._authFailureHandler || this._isAuthFailreProcessinng || refusal === this.handledRefusal) return;
-    this.handledRefusal = refusal;
+  private async signOut(): Promise<void> {
+    if (!this._authFailureHandler || this._isAuthFailreProcessinng) return;
     this._isAuthFailreProcessinng = true;
     try {
       await this._authFailureHandler();

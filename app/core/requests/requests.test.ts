@@ -85,7 +85,7 @@ describe('an upload', () => {
     request.addPart('imagefiles', ContentType.Base64, `data:image/gif;base64,${PIXEL}`, 'a "b".gif');
     request.addPart('cover', ContentType.File, `file://data:image/gif;base64,${PIXEL}`, 'cover');
     const call = await received(request);
-    expect(call?.body).toMatchObject({ req: '{"text":"näme"}', logo: '' });
+    expect(call?.body).toEqual({ text: 'näme', logo: '' });
     expect(call?.files).toEqual({
       imagefiles: [
         { name: 'imagefile', type: 'image/gif', size: 37 },
