@@ -2,7 +2,7 @@
 // Uses no package itself, because it runs in a fresh clone.
 import { execFileSync, spawnSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
-import { existsSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { existsSync, readdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
 import { delimiter, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 
@@ -37,21 +37,34 @@ export function installPackages() {
   writeFileSync(stamp, lock);
 }
 
-/** Exports the production build for the browser to dist/, and only when something it is made of has changed. */
-export function buildForBrowser() {
-  const stamp = join(root, 'dist', '.built-from');
-  const sources = ['app', 'app.config.ts', 'babel.config.js', 'index.ts', 'metro.config.js', 'package-lock.json'];
+/** Exports the production build for the browser, and only when something it is made of has changed. */
+export function buildForBrowser(folder = 'dist', moreSources = [], env = {}) {
+  const stamp = join(root, folder, '.built-from');
+  const project = ['app', 'app.config.ts', 'babel.config.js', 'index.ts', 'metro.config.js', 'package-lock.json'];
+  const sources = [...project, ...moreSources];
   const settings = Object.entries(process.env).filter(([name]) => /_ADDR$|^DEBUG$|^EXPO_PUBLIC_/.test(name));
   const current = hash(sources.flatMap((name) => filesBelow(join(root, name)))) + JSON.stringify(settings.sort());
   if (existsSync(stamp) && readFileSync(stamp, 'utf8') === current) return;
   console.log('Building the app …');
-  exportFor('web', 'dist');
+  exportFor('web', folder, env);
   writeFileSync(stamp, current);
 }
 
-export function exportFor(platform, folder) {
+export function exportFor(platform, folder, env = {}) {
   const quiet = { CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', NODE_ENV: 'production' };
-  runTool('expo', ['export', '--platform', platform, '--output-dir', folder], quiet);
+  runTool('expo', ['export', '--platform', platform, '--output-dir', folder], { ...quiet, ...env });
+  if (platform === 'web') dropDensityMarks(join(root, folder, 'assets'));
+}
+
+/**
+ * Expo 57 writes a picture that exists in one density only as "name@3x.png", and the page asks for "name.png". Goes when
+ * both use the same name.
+ */
+function dropDensityMarks(folder) {
+  for (const path of filesBelow(folder)) {
+    const plain = path.replace(/@\dx(?=\.\w+$)/, '');
+    if (!existsSync(plain)) renameSync(path, plain);
+  }
 }
 
 /** The path of a Chromium: on the PATH, in the setting CHROMIUM, or installed now. Undefined means Playwright's own. */

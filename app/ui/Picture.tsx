@@ -25,5 +25,6 @@ export function Picture({ source, width, height = width, tint = color.text, styl
   return <Image source={source} contentFit="contain" accessible={false} style={[{ width, height }, FIXED, style]} />;
 }
 
-// In the browser a vector beside a long text gives way to it.
-const FIXED = { flexShrink: 0 };
+// In the browser a vector beside a long text gives way to it, and one without a position of its own is painted under
+// everything that has one: under the ground of its button.
+const FIXED = { flexShrink: 0, position: 'relative' } as const;

@@ -44,7 +44,7 @@ export function MenuButton({
         text={text}
         onClick={onPress}
         fontStyle={styles.text}
-        style={[styles.fixed, { paddingHorizontal, marginHorizontal }, buttonStyle]}
+        style={[styles.fixed, { height, paddingHorizontal, marginHorizontal }, buttonStyle]}
       />
     );
   }

@@ -1,12 +1,13 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { ROLE_ICON } from '../../core/constants/socialIcons';
 import { I18n } from '../../core/texts/I18n';
 import { Text } from '../Text';
 import { color, type } from '../theme';
-import { type Role, RoleIcon } from './RoleIcon';
+import type { RoleKey } from './ListItemCard';
 
 export type RoleLegendProps = {
   /** Roles, each with the key of its name. */
-  role: readonly { key: Role; name: string }[];
+  role: readonly { key: RoleKey; name: string }[];
   style?: StyleProp<ViewStyle>;
 };
 
@@ -14,14 +15,17 @@ export type RoleLegendProps = {
 export function RoleLegend({ role, style }: RoleLegendProps) {
   return (
     <View style={[styles.row, style]}>
-      {role.map(({ key, name }) => (
-        <View key={key} style={styles.entry}>
-          <RoleIcon role={key} />
-          <Text numberOfLines={1} style={styles.name}>
-            {I18n.t(name)}
-          </Text>
-        </View>
-      ))}
+      {role.map(({ key, name }) => {
+        const Icon = ROLE_ICON[key];
+        return (
+          <View key={key} style={styles.entry}>
+            <Icon aria-hidden />
+            <Text numberOfLines={1} style={styles.name}>
+              {I18n.t(name)}
+            </Text>
+          </View>
+        );
+      })}
     </View>
   );
 }

@@ -1,0 +1,104 @@
+import * as React from 'react';
+import { StyleSheet, View } from 'react-native';
+import { I18n } from '../../core/texts/I18n';
+import { Text } from '../Text';
+import { color, space } from '../theme';
+import { BusyIndicator } from './BusyIndicator';
+import { NavBar } from './NavBar';
+import { NavBarListView } from './NavBarListView';
+import { TabNavBar } from './TabNavBar';
+import { TopTabHeader } from './TopTabHeader';
+import { type ScrollHideProps, withScrollHide } from './withScrollHide';
+
+const nothing = () => {};
+const actions = Object.values(NavBar.ACTION);
+
+function CountedTabs() {
+  const [active, setActive] = React.useState('a');
+  const tabs = [
+    { id: 'a', title: I18n.t('player_following'), count: 3 },
+    { id: 'b', title: I18n.t('btn_wall_posts'), count: 120 },
+    { id: 'c', title: I18n.t('btn_more'), count: 0 },
+  ];
+  return (
+    <TabNavBar title={I18n.t('player_following')} onBackClick={nothing} {...{ tabs, active }} onTabClick={setActive} />
+  );
+}
+
+const TITLES = ['player_following', 'btn_wall_posts', 'btn_announcement', 'team_leader', 'team_coleader', 'btn_more'];
+
+function ScrollingTabs({ count = TITLES.length }) {
+  const [active, setActive] = React.useState('player_following');
+  const tabs = TITLES.slice(0, count).map((id) => ({ id, title: I18n.t(id) }));
+  return <TopTabHeader title={I18n.t('btn_more')} onBackClick={nothing} {...{ tabs, active }} onTabClick={setActive} />;
+}
+
+const ROWS = Array.from({ length: 60 }, (_, i) => i + 1);
+
+const HidingBar = withScrollHide(({ translateY, onScroll, onScrollEnd }: ScrollHideProps) => {
+  return (
+    <View style={styles.page}>
+      <NavBarListView
+        list={ROWS}
+        keyExtractor={String}
+        renderItem={({ item }) => <Text style={styles.row}>{item}</Text>}
+        loading
+        listProps={{
+          onScroll,
+          onScrollEndDrag: onScrollEnd,
+          onMomentumScrollEnd: onScrollEnd,
+          contentContainerStyle: styles.underBar,
+        }}
+      />
+      <NavBar title={I18n.t('btn_wall_posts')} translateY={translateY} style={styles.over} />
+    </View>
+  );
+}, -44);
+
+export default [
+  {
+    name: 'Top bar: back, title, action',
+    wide: true,
+    render: () => (
+      <View style={styles.column}>
+        <NavBar title={I18n.t('me_account_setting_reset_password_title')} onBackClick={nothing} hasBorder />
+        <NavBar title={I18n.t('permanent_deletion_desc')} onCloseClick={nothing} onActionClick={nothing} />
+        <NavBar title={I18n.t('btn_more')} overHead onActionClick={nothing} action="search" actionDisabled />
+        <NavBar />
+      </View>
+    ),
+  },
+  {
+    name: 'Top bar: every action',
+    wide: true,
+    render: () => (
+      <View style={styles.column}>
+        {actions.map((action) => (
+          <NavBar key={action} title={action} action={action} onActionClick={nothing} />
+        ))}
+      </View>
+    ),
+  },
+  { name: 'Counted tabs', height: 86, render: () => <CountedTabs /> },
+  { name: 'Scrolling tabs', height: 88, render: () => <ScrollingTabs /> },
+  { name: 'Two tabs', height: 88, render: () => <ScrollingTabs count={2} /> },
+  { name: 'Bar that hides while a list scrolls', height: 360, render: () => <HidingBar /> },
+  {
+    name: 'Spinner',
+    render: () => (
+      <View style={styles.spinners}>
+        <BusyIndicator />
+        <BusyIndicator color={color.text} />
+      </View>
+    ),
+  },
+];
+
+const styles = StyleSheet.create({
+  column: { gap: space.s },
+  page: { flex: 1 },
+  row: { padding: space.l },
+  underBar: { paddingTop: 44 },
+  over: { position: 'absolute', top: 0 },
+  spinners: { flexDirection: 'row', gap: space.l },
+});

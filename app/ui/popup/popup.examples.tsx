@@ -1,0 +1,75 @@
+import * as React from 'react';
+import { StyleSheet, View } from 'react-native';
+import { I18n } from '../../core/texts/I18n';
+import { PrimaryButton } from '../buttons/PrimaryButton';
+import { ItemMoreMenu } from '../list/ItemMoreMenu';
+import { Text } from '../Text';
+import { color } from '../theme';
+import { ActionSheet, type ActionSheetHandle } from './ActionSheet';
+import { withBackHandler } from './backHandlers';
+import { withPopupCard } from './withPopupCard';
+
+const nothing = () => {};
+
+function Sheet({ length = 3 }) {
+  const sheet = React.useRef<ActionSheetHandle>(null);
+  const [chosen, setChosen] = React.useState('');
+  const options = [
+    { name: I18n.t('me_profile_avatar_take_photo') },
+    { name: I18n.t('me_profile_avatar_from_library') },
+    { name: I18n.t('me_profile_avatar_delete'), isDelete: true },
+    ...Array.from({ length: length - 3 }, (_, i) => ({ text: `${i + 4}` })),
+  ];
+  return (
+    <View style={styles.column}>
+      <PrimaryButton text={I18n.t('btn_more')} onClick={() => sheet.current?.show()} />
+      <Text>{chosen}</Text>
+      <ActionSheet setRef={sheet} options={options} onSelect={(index) => setChosen(`${index}`)} />
+    </View>
+  );
+}
+
+const News = withBackHandler(
+  withPopupCard(() => (
+    <View style={styles.card}>
+      <Text>{I18n.t('permanent_deletion_desc')}</Text>
+      <PrimaryButton text={I18n.t('btn_open_link')} onClick={nothing} />
+    </View>
+  )),
+);
+
+function PopupCard() {
+  const [isShown, setShown] = React.useState(true);
+  const close = () => setShown(false);
+  return (
+    <>
+      <PrimaryButton text={I18n.t('btn_announcement')} onClick={() => setShown(true)} />
+      <News enable={isShown} onClose={close} onMaskClick={close} />
+    </>
+  );
+}
+
+export default [
+  { name: 'Action sheet', render: () => <Sheet /> },
+  { name: 'Action sheet, longer than the screen', render: () => <Sheet length={24} /> },
+  { name: 'Popup card', height: 320, render: () => <PopupCard /> },
+  {
+    name: 'Row menu',
+    render: () => (
+      <View style={styles.end}>
+        <ItemMoreMenu
+          options={[
+            { ID: 1, name: I18n.t('btn_edit'), onClick: nothing },
+            { ID: 2, name: I18n.t('social_team_list_filter_reset'), onClick: nothing },
+          ]}
+        />
+      </View>
+    ),
+  },
+];
+
+const styles = StyleSheet.create({
+  column: { gap: 8 },
+  end: { alignItems: 'flex-end' },
+  card: { flex: 1, gap: 12, margin: 16, marginTop: 44, padding: 16, borderRadius: 12, backgroundColor: color.card },
+});
