@@ -3,9 +3,9 @@ export interface VideoLink {
   videoID: string;
 }
 
-const YOUTUBE = /(?:youtube\.com|youtu\.be|youtube)\/(?:watch\?v=|v\/|embed\/)?([\w-]{11})(?![\w-])/i;
 const YOUTUBE_PAGE = /(?:youtube\.com|youtu\.be|youtube)\//i;
 const YOUTUBE_QUERY = /\?v=([\w-]{11})(?![\w-])/;
+const YOUTUBE_PATH = /(?:youtube\.com|youtu\.be|youtube)\/(?:v\/|embed\/)?([\w-]{11})(?![\w-])/i;
 const TWITCH = /twitch\.tv\/videos\/(\d{9})(?!\d)/i;
 
 /** The first link to a video that the text holds. */
@@ -20,7 +20,7 @@ export function findYoutubeVideo(text: string): string | undefined {
   for (const word of text.split(/\s+/)) {
     const page = word.search(YOUTUBE_PAGE);
     if (page < 0) continue;
-    const id = (YOUTUBE.exec(word) ?? YOUTUBE_QUERY.exec(word.slice(page)))?.[1];
+    const id = (YOUTUBE_QUERY.exec(word.slice(page)) ?? YOUTUBE_PATH.exec(word))?.[1];
     if (id) return id;
   }
   return undefined;

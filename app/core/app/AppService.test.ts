@@ -1,0 +1,106 @@
+import { useLocalServices } from '../../../local/testing';
+import * as browser from '../../platform/browser';
+import * as device from '../../platform/device';
+import { GlobalStore } from '../stores/GlobalStore';
+import { readOpenGraph } from '../utils/openGraph';
+import { AppService } from './AppService';
+
+const local = useLocalServices();
+const HOUR = 3_600_000;
+
+beforeEach(() => GlobalStore.clearWhileLogout());
+afterEach(() => jest.restoreAllMocks());
+
+describe("the server's configuration", () => {
+  it('is copied once a day, and always handed out fresh', async () => {
+    const start = Date.now();
+    const clock = jest.spyOn(Date, 'now');
+    const fetchAfter = async (hours: number) => {
+      clock.mockReturnValue(start + hours * HOUR);
+      const reply = await AppService.getRemoteConfig();
+      return [reply?.config?.versions?.mobile, (Number(GlobalStore.remoteCfgLestUpdatedTime) - start) / HOUR];
+    };
+    expect(await fetchAfter(0)).toEqual(['1.0.0', 0]);
+    expect(GlobalStore.imageBaseURL).toBe(`${local.url}/images`);
+    local.services.appVersion = '2.0.0';
+    expect(await fetchAfter(24)).toEqual(['2.0.0', 0]);
+    expect(await fetchAfter(24.1)).toEqual(['2.0.0', 24.1]);
+    // The clock was wrong then, and is right again.
+    expect(await fetchAfter(-24)).toEqual(['2.0.0', -24]);
+  });
+
+  it('gives the names and options of countries and languages', async () => {
+    await AppService.getRemoteConfig();
+    expect(AppService.getCountryName('TW')).toBe('Taiwan');
+    expect(AppService.getLanguage('de')?.name).toBe('German');
+    expect([AppService.getLanguageName('xx'), AppService.getLanguageName('xx', '?')]).toEqual(['N/A', '?']);
+    const [all, ...languages] = AppService.languageOptions.map(({ name }) => name);
+    expect([all, languages]).toEqual(['All', [...languages].sort()]);
+    expect(AppService.countryOptions[0]).toEqual({ ID: 'AR', name: 'Argentina' });
+    expect(AppService.timezoneOptions.slice(0, 1)).toEqual([{ ID: '-1', name: 'All' }]);
+  });
+
+  it('is nothing without an answer, and the copy stays', async () => {
+    await AppService.getRemoteConfig();
+    const { games } = GlobalStore;
+    GlobalStore.clearWhileLogout();
+    local.fault({ answer: 'html' });
+    expect(await AppService.getRemoteConfig()).toBeNull();
+    expect([GlobalStore.games, GlobalStore.remoteCfgLestUpdatedTime]).toEqual([games, null]);
+  });
+});
+
+it.each([
+  ['2.10.0', '2.9.5', true],
+  ['2.9.0', '2.10.0', false],
+  ['3', '2.9.5', true],
+  ['2.3', '2.3.1', false],
+  [' 2.3.1 ', '2.3.1', false],
+  ['2.3.2', '2.3.1', true],
+  ['', '2.3.1', false],
+  [undefined, '2.3.1', false],
+])('version %s is demanded of version %s: update %s', (mobile, own, expected) => {
+  jest.spyOn(device, 'appVersion').mockReturnValue(own);
+  expect(AppService.checkForceUpdate({ config: { versions: { mobile } } })).toBe(expected);
+});
+
+it.each([
+  ['see https://www.youtube.com/watch?v=a-b_c1d2e3f&t=5 !', 'Youtube', 'a-b_c1d2e3f'],
+  ['youtu.be/a-b_c1d2e3f', 'Youtube', 'a-b_c1d2e3f'],
+  ['https://m.youtube.com/embed/a-b_c1d2e3f?x', 'Youtube', 'a-b_c1d2e3f'],
+  ['https://www.youtube.com/attribution?v=a-b_c1d2e3f', 'Youtube', 'a-b_c1d2e3f'],
+  ['https://www.youtube.com/subscriptions', undefined, undefined],
+  ['https://www.twitch.tv/videos/123456789', 'Twitch', '123456789'],
+  ['https://www.twitch.tv/videos/12345678', undefined, undefined],
+])('the video in "%s": %s %s', async (text, platformCode, videoID) => {
+  const video = AppService.getVideoPlatformCodeAndVideoID(text);
+  expect([video?.platformCode, video?.videoID]).toEqual([platformCode, videoID]);
+  expect([AppService.isYoutubeUrl(text), AppService.isTwitchVideoUrl(text)]).toEqual([
+    platformCode === 'Youtube',
+    platformCode === 'Twitch',
+  ]);
+});
+
+it('opens addresses as members type them, and none when there is none', async () => {
+  const open = jest.spyOn(browser, 'openInAppBrowser').mockRejectedValue(new Error('no browser'));
+  for (const url of [' example.com ', 'http://example.com', ' ', null]) await AppService.openInAppBrowser(url);
+  expect(open.mock.calls.map(([url]) => url)).toEqual(['https://example.com', 'http://example.com']);
+});
+
+it('reads what a page says about itself, in time', () => {
+  const page = `<head><META content='A > B &amp; &#x1F409; &bogus; &#99999999;' property="og:title"/>
+    <meta name=og:image content=https://x/y.jpg><meta property="og:title" content="second"><meta property="og:url">`;
+  expect(readOpenGraph(page)).toEqual({ title: 'A > B & 🐉 &bogus; &#99999999;', image: 'https://x/y.jpg' });
+  const started = performance.now();
+  for (const piece of ['<meta a="', '<meta a=\'"', '<meta  ', '<meta a = ']) readOpenGraph(piece.repeat(100_000));
+  expect(performance.now() - started).toBeLessThan(2000);
+});
+
+it('tells the server about this device, whatever comes of it', async () => {
+  const { memberID, username, email } = local.signIn();
+  await AppService.setFcmToken('push');
+  expect(local.calls('/api/mobile/fcm/token')).toMatchObject([{ body: { src_device: 'ios', fcm_token: 'push' } }]);
+  local.fault({ answer: 'error', times: 2 });
+  expect(await AppService.setLocale()).toBeNull();
+  expect(await AppService.orvaneCheck(Number(memberID), String(username), String(email))).toBeNull();
+});
