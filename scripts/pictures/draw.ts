@@ -31,9 +31,9 @@ async function draw({ file, width, height, body, scale = 3, colours = 256, quali
   const svg = `<svg xmlns="http://www.w3.org/2000/svg" ${size}>${body}</svg>`;
   let image = sharp(Buffer.from(svg), { unlimited: true });
   if (grain) image = await withGrain(image, grain);
-  // No "@3x" in the name: Expo's web export (57) asks for the plain one and would find nothing.
-  const out = path.join(target, file);
-  if (file.endsWith('.jpg')) await image.flatten().jpeg({ quality, mozjpeg: true }).toFile(out);
+  const { name, ext } = path.parse(file);
+  const out = path.join(target, `${name}${Number.isInteger(scale) && scale > 1 ? `@${scale}x` : ''}${ext}`);
+  if (ext === '.jpg') await image.flatten().jpeg({ quality, mozjpeg: true }).toFile(out);
   else if (colours) await image.png({ palette: true, colours, quality: 92, effort: 10, dither: 1 }).toFile(out);
   else await image.png({ compressionLevel: 9, adaptiveFiltering: true }).toFile(out);
   console.log(`${path.basename(out)} ${Math.ceil((await stat(out)).size / 1024)} KB`);

@@ -2,12 +2,13 @@ import { readFileSync } from 'node:fs';
 
 /** One picture of app/assets, drawn in points; the file holds it at `scale` times that size. */
 export type Picture = {
+  /** Name as the app requires it, without the density mark. */
   file: string;
   width: number;
   height: number;
   /** SVG elements in a box of width by height. */
   body: string;
-  /** Pixels to a point: 3 unless told otherwise, as many as good phones have. */
+  /** Pixels to a point: 3 unless told otherwise, which marks the file "@3x". With 1 it keeps its plain name. */
   scale?: number;
   /** Colours of a PNG's palette; 0 keeps them all. */
   colours?: number;
