@@ -1,4 +1,5 @@
 import { Linking, Platform } from 'react-native';
+import { lockPortrait, unlock } from './orientation';
 
 export type DismissButtonStyle = 'done' | 'close' | 'cancel';
 
@@ -13,7 +14,6 @@ export async function openInAppBrowser(url: string, dismissButtonStyle: DismissB
     return;
   }
 
-  const { lockPortrait, unlock } = require('./orientation') as typeof import('./orientation');
   try {
     await unlock();
     await dismissBrowser().catch(() => {}); // None was open.
