@@ -1,0 +1,70 @@
+import dayjs from 'dayjs';
+
+/** Milliseconds since 1970, a date, or a date text. */
+type DateLike = number | Date | string;
+
+const MINUTE = 'YYYYMMDDHHmm';
+
+/** The parts of the local date joined by the separator; empty for what is no date. */
+function joinParts(date: DateLike, parts: readonly string[], separator: string): string {
+  const local = dayjs(date);
+  return local.isValid() ? parts.map((part) => local.format(part)).join(separator) : '';
+}
+
+export const date2YYMMDD = (date: DateLike) => joinParts(date, ['YY', 'MM', 'DD'], '/');
+export const date2YYYYMMDD = (date: DateLike, separator = '') => joinParts(date, ['YYYY', 'MM', 'DD'], separator);
+export const date2YYYYMMDDHHMM = (date: DateLike, separator = '') =>
+  joinParts(date, ['YYYY', 'MM', 'DD', 'HH', 'mm'], separator);
+export const todayYYYYMMDD = () => date2YYYYMMDD(Date.now());
+
+/** Reads twelve digits, year to minute, as a time in UTC. */
+export function utcYYYYMMddHHmm2Date(text: string): Date {
+  const part = (from: number, to: number) => Number(text.slice(from, to));
+  // All parts at once: set one after another, the 31st of today would push a shorter month into the next.
+  return new Date(Date.UTC(part(0, 4), part(4, 6) - 1, part(6, 8), part(8, 10), part(10, 12)));
+}
+
+export function localYYYYMMddHHmm2utcYYYYMMddHHmm(value: DateLike): string {
+  const date = dayjs(value);
+  return date.isValid() ? date.toISOString().replace(/\D/g, '').slice(0, MINUTE.length) : '';
+}
+
+export function utcYYYYMMddHHmm2localYYYYMMddHHmm(text: string): string {
+  const date = dayjs(utcYYYYMMddHHmm2Date(text));
+  return date.isValid() ? date.format(MINUTE) : '';
+}
+
+const MONTHS = ['Jan', 'Feb', 'Mar', 'Apr', 'May', 'Jun', 'Jul', 'Aug', 'Sep', 'Oct', 'Nov', 'Dec'];
+const WEEKDAYS = ['Sun', 'Mon', 'Tue', 'Wed', 'Thu', 'Fri', 'Sat'];
+
+export const month2str = (month: number) => MONTHS[month] ?? '';
+export const weekday2str = (day: number) => WEEKDAYS[day] ?? '';
+
+const toOffsetString = (minutes: number) => `GMT ${minutes < 0 ? '-' : '+'}${Math.abs(minutes) / 60}`;
+
+/** How far the device's time zone is from UTC, such as "GMT +5.5". */
+export const getLocalTzOffsetString = () => toOffsetString(-new Date().getTimezoneOffset());
+
+/** How far a time zone is from UTC at present; "?" for a name that isn't known. */
+export function tzToOffsetString(zone: string | null | undefined): string {
+  if (!zone) return '?';
+  try {
+    const now = new Date();
+    now.setUTCSeconds(0, 0);
+    const there = new Intl.DateTimeFormat('en-US', {
+      timeZone: zone,
+      hourCycle: 'h23',
+      year: 'numeric',
+      month: 'numeric',
+      day: 'numeric',
+      hour: 'numeric',
+      minute: 'numeric',
+    }).formatToParts(now);
+    const part = (type: string) => Number(there.find((one) => one.type === type)?.value);
+    const clock = Date.UTC(part('year'), part('month') - 1, part('day'), part('hour'), part('minute'));
+    const minutes = (clock - now.getTime()) / 60_000;
+    return Number.isNaN(minutes) ? '?' : toOffsetString(minutes);
+  } catch {
+    return '?';
+  }
+}
