@@ -1,0 +1,102 @@
+// What a member with a slow phone waits for. Prints figures, judges nothing: they belong into the README.
+import { spawn } from 'node:child_process';
+import { readdirSync, statSync } from 'node:fs';
+import { join } from 'node:path';
+import { setTimeout as pause } from 'node:timers/promises';
+import { buildForBrowser, exportFor, findBrowser, installPackages, root } from './setup.mjs';
+
+const RUNS = 7;
+const SLOWDOWN = 4;
+const PORT = process.env.PORT ?? '8142';
+const address = `http://127.0.0.1:${PORT}`;
+
+installPackages();
+const executablePath = findBrowser();
+buildForBrowser();
+const { chromium } = await import('@playwright/test');
+
+const services = spawn(join(root, 'node_modules', '.bin', 'tsx'), ['local/main.ts'], {
+  cwd: root,
+  stdio: 'ignore',
+  env: { ...process.env, PORT },
+});
+process.on('exit', () => services.kill());
+for (let i = 0; i < 100 && !(await fetch(`${address}/local`).catch(() => null)); i++) await pause(100);
+
+const browser = await chromium.launch({ executablePath });
+await measureStart();
+await browser.close();
+measurePhoneBundles();
+process.exit(0);
+
+async function slowPage() {
+  const context = await browser.newContext({ viewport: { width: 375, height: 812 }, hasTouch: true });
+  const page = await context.newPage();
+  const devtools = await context.newCDPSession(page);
+  await devtools.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });
+  return { context, page, devtools };
+}
+
+/** From opening the address to a screen that can be used, for a phone on which nobody is signed in. */
+async function measureStart() {
+  const times = [];
+  let loaded = 0;
+  let ran = 0;
+  for (let run = 0; run < RUNS; run++) {
+    const { context, page, devtools } = await slowPage();
+    const countsCode = run === 0;
+    if (countsCode) {
+      await devtools.send('Profiler.enable');
+      await devtools.send('Profiler.startPreciseCoverage', { callCount: false, detailed: true });
+    }
+    const start = performance.now();
+    await page.goto(address);
+    await page.getByRole('button').first().waitFor();
+    if (countsCode) {
+      const { result } = await devtools.send('Profiler.takePreciseCoverage');
+      for (const script of result.filter(({ url }) => url.startsWith(address))) {
+        const [size, unused] = coverage(script);
+        loaded += size;
+        ran += size - unused;
+      }
+    } else {
+      times.push(performance.now() - start);
+    }
+    await context.close();
+  }
+  const seconds = (ms) => `${(ms / 1000).toFixed(2)} s`;
+  console.log(
+    `First usable screen, CPU slowed ${SLOWDOWN} times: ${seconds(median(times))} (median of ${times.length})`,
+  );
+  console.log(`JavaScript loaded until then: ${kilobytes(loaded)}, of which ran ${Math.round((100 * ran) / loaded)} %`);
+}
+
+/** Size of a script, and how much of it no function run so far covers. */
+function coverage({ functions }) {
+  const size = Math.max(...functions.flatMap(({ ranges }) => ranges.map(({ endOffset }) => endOffset)));
+  // Ranges nest, the inner one holds: mark them from the outside in.
+  const covered = new Uint8Array(size);
+  const ranges = functions.flatMap((each) => each.ranges);
+  ranges.sort((a, b) => a.startOffset - b.startOffset || b.endOffset - a.endOffset);
+  for (const { startOffset, endOffset, count } of ranges) covered.fill(count > 0 ? 1 : 0, startOffset, endOffset);
+  return [size, covered.reduce((unused, isCovered) => unused + (isCovered ? 0 : 1), 0)];
+}
+
+function measurePhoneBundles() {
+  for (const platform of ['android', 'ios']) {
+    const folder = `build/bench-${platform}`;
+    exportFor(platform, folder);
+    const bundles = readdirSync(join(root, folder), { recursive: true }).filter((file) => file.endsWith('.hbc'));
+    const size = bundles.reduce((sum, file) => sum + statSync(join(root, folder, file)).size, 0);
+    console.log(`Hermes bundle for ${platform}: ${kilobytes(size)}`);
+  }
+}
+
+function median(values) {
+  const sorted = values.toSorted((a, b) => a - b);
+  return sorted[Math.floor(sorted.length / 2)];
+}
+
+function kilobytes(bytes) {
+  return `${Math.round(bytes / 1000).toLocaleString('en')} KB`;
+}
