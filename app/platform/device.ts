@@ -27,6 +27,11 @@ export function buildNumber(): string {
   return Application.nativeBuildVersion ?? '';
 }
 
+/** The version as the servers compare it: on Android the build number is its last part. */
+export function versionName(): string {
+  return osName() === 'android' ? `${appVersion()}.${buildNumber()}` : appVersion();
+}
+
 /** "android", "ios" or "web". */
 export function osName(): string {
   return Platform.OS;

@@ -16,14 +16,16 @@ export function calcRatioSize(width: Length, height: Length, maxWidth?: Length, 
 
 type Priority = 'low' | 'normal' | 'high';
 
-/** What an image view takes for an address, a picture of the app or a record that has its address already. */
-export function getImageSource<T extends number | { uri?: string } | null | undefined, F = undefined>(
-  source: T | string,
-  fallback?: F,
+/** What image views take: an address, a picture of the app, or a record that has its address already. */
+type Source<Uri> = string | number | { uri?: Uri; priority?: Priority } | null | undefined;
+
+export function getImageSource(
+  source: Source<string | null>,
+  fallback?: Source<string>,
   priority?: Priority,
-) {
-  if (!source) return fallback === undefined ? source : fallback;
-  if (typeof source !== 'string') return source;
+): Source<string> {
+  if (!source && fallback !== undefined) return fallback;
+  if (!source || typeof source !== 'string') return source as Source<string>;
   return priority ? { uri: source, priority } : { uri: source };
 }
 
