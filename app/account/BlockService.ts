@@ -1,1 +1,56 @@
-export const BlockService = { getBlockList: async () => {} };
+import { Event } from '../core/events/Event';
+import { EventBus } from '../core/events/EventBus';
+import { BaseService } from '../core/requests/BaseService';
+import { type BlockList, GlobalStore } from '../core/stores/GlobalStore';
+import { UserStore } from '../core/stores/UserStore';
+import { BLOCK_REF, BlockApi, type BlockChange } from './BlockApi';
+
+export { BLOCK_REF, type BlockEntry } from './BlockApi';
+
+const PAGE_SIZE = 100;
+
+type Id = string | number;
+
+/** Whom and what the member doesn't want to see. The lists lie in `GlobalStore`, by the id as a text. */
+class BlockServiceClass extends BaseService {
+  /** Loads the lists anew. They are replaced together, once all of them are there. */
+  getBlockList = async (): Promise<void> => {
+    const { profile } = UserStore;
+    const lists = { member: new Map() as BlockList, team: new Map() as BlockList, club: new Map() as BlockList };
+    let pageNo = 0;
+    let isMore = true;
+    while (isMore) {
+      pageNo += 1;
+      const { blocks, meta_page } = await this._getBlockList(PAGE_SIZE, pageNo);
+      for (const entry of blocks) {
+        if (entry.type in lists) lists[entry.type as keyof typeof lists].set(String(entry.id), entry);
+      }
+      const { current, total } = this.getPageMeta(meta_page);
+      isMore = PAGE_SIZE * current < total;
+    }
+    // Whoever has signed in meanwhile gets their own lists.
+    if (UserStore.profile !== profile) return;
+    GlobalStore.clubBlockList = lists.club;
+    GlobalStore.teamBlockList = lists.team;
+    GlobalStore.memberBlockList = lists.member;
+  };
+
+  _getBlockList = (limit: number, page: number) => this.runRequest(new BlockApi.GetList(limit, page));
+
+  blockClub = (clubId: Id, isBlock: boolean) => this._block({ ref: BLOCK_REF.CLUB, ref_id: clubId, is_block: isBlock });
+  blockTeam = (teamId: Id, isBlock: boolean) => this._block({ ref: BLOCK_REF.TEAM, ref_id: teamId, is_block: isBlock });
+  blockMember = (memberId: Id, isBlock: boolean) =>
+    this._block({ ref: BLOCK_REF.MEMBER, ref_id: memberId, is_block: isBlock });
+  blockStory = (storyId: Id, isBlock: boolean) =>
+    this._block({ ref: BLOCK_REF.STORY, ref_id: storyId, is_block: isBlock });
+
+  /** The lists are up to date when the screens hear of the change. */
+  _block = async (change: BlockChange): Promise<void> => {
+    await this.runRequest(new BlockApi.Block(change));
+    await this.getBlockList();
+    const { AddBlock, RemoveBlock } = Event.Block;
+    EventBus.emit(new (change.is_block ? AddBlock : RemoveBlock)(change.ref, change.ref_id));
+  };
+}
+
+export const BlockService = new BlockServiceClass();

@@ -60,7 +60,7 @@ it.each([
   ['', '2.3.1', false],
   [undefined, '2.3.1', false],
 ])('version %s is demanded of version %s: update %s', (mobile, own, expected) => {
-  jest.spyOn(device, 'appVersion').mockReturnValue(own);
+  jest.spyOn(device, 'versionName').mockReturnValue(own);
   expect(AppService.checkForceUpdate({ config: { versions: { mobile } } })).toBe(expected);
 });
 

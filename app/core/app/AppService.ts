@@ -1,6 +1,6 @@
 import { computed, runInAction } from 'mobx';
 import { canOpenLink, type DismissButtonStyle, openInAppBrowser, openLink } from '../../platform/browser';
-import { appVersion, buildNumber, deviceId, osName } from '../../platform/device';
+import { deviceId, osName, versionName } from '../../platform/device';
 import { timeZones } from '../../platform/deviceLocale';
 import { askToSaveFiles } from '../../platform/permissions';
 import { askTrackingPermission } from '../../platform/tracking';
@@ -101,8 +101,7 @@ class AppServiceClass extends BaseService {
   checkForceUpdate(reply: RemoteConfigReply | null): boolean {
     const required = reply?.config?.versions?.mobile;
     if (getConfig().debug || typeof required !== 'string') return false;
-    const own = osName() === 'android' ? `${appVersion()}.${buildNumber()}` : appVersion();
-    return isNewer(versionParts(required), versionParts(own));
+    return isNewer(versionParts(required), versionParts(versionName()));
   }
 
   // ── Web pages ──

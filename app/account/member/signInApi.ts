@@ -1,0 +1,7 @@
+import { ApiRequest } from '../../core/requests/ApiRequest';
+
+export class QueryLoginStatus extends ApiRequest<{ is_activated: boolean }> {
+  constructor() {
+    super('post', '/api/v2/member/login-status', true);
+  }
+}
