@@ -61,7 +61,8 @@ export class SignInStore {
     // Tokens that can't be read now may be readable at the next start, which then needs the copy as it is.
     writeOnChange<SignInStore>(this, persistence, { ...options, writeBack: copy !== null && tokens !== null });
     // iOS keeps credentials when the app is deleted: those of a former installation go.
-    if (!this.accessToken && tokens && !options.isExtension) await this.dropTokens();
+    const isLeftOver = !this.accessToken && Boolean(tokens?.accessToken || tokens?.refreshToken);
+    if (isLeftOver && !options.isExtension) await this.dropTokens();
     return true;
   }
 
