@@ -47,7 +47,8 @@ export class SignInStore {
     const copy = readCopy(KEY);
     const tokens = await this.readTokens(copy, options);
     runInAction(() => {
-      if (copy) restoreFields<SignInStore>(this, copy, persistence);
+      if (!copy) return;
+      restoreFields<SignInStore>(this, copy, persistence);
       if (tokens?.accessToken && this.state !== LoginState.None) {
         this.accessToken = tokens.accessToken;
         this.refreshToken = tokens.refreshToken;
