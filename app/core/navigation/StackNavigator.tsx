@@ -9,7 +9,7 @@ import { type ContainerRef, NavigatorContainer, reportUnhandled } from './Naviga
 import { type NavigatorState, toNavigatorState } from './RouteRecord';
 import { findOpenRoute } from './returnToRoute';
 import { ScreenHost, type ScreenOwner, ScreenOwnerContext, ScreenPropsContext } from './ScreenHost';
-import { getScreen, setCovered } from './screens';
+import { Entrances, setCovered } from './screens';
 import { type StateChange, StateChanges } from './stateChanges';
 import { type ScreenTransition, TRANSITIONS } from './transitions';
 
@@ -50,16 +50,16 @@ export class StackNavigator extends React.Component<Props> implements Navigator,
   private readonly stack = createStack(Object.keys(this.props.screens));
   private readonly container = React.createRef<ContainerRef>();
   private readonly changes = new StateChanges();
+  private readonly entrances = new Entrances();
 
   /** The state up to which screens were entered and left; none before the first screen stands. */
   private known: NavigationState | undefined;
+  private lastAction = 'INIT';
   /** The active route whose card has come to rest. While another route is active, a card is moving. */
   private settledKey: string | undefined;
   private cachedOnScreenLeave: (() => void) | null = null;
   private cachedOnScreenEnter: (() => void) | null = null;
   private heldReset: NavigationAction | null = null;
-  /** Routes that were entered before their code had arrived. */
-  private readonly awaitedScreens = new Set<string>();
   private earlyActions: NavigationAction[] = [];
   private waiting: (() => void)[] = [];
   private frame = 0;
@@ -107,8 +107,8 @@ export class StackNavigator extends React.Component<Props> implements Navigator,
   onScreenReady(routeKey: string) {
     // The commit that brought the screen has to end first.
     Promise.resolve().then(() => {
-      this.report('');
-      if (this.awaitedScreens.delete(routeKey)) this.enter(routeKey);
+      this.report();
+      this.entrances.arrive(routeKey);
     });
   }
 
@@ -155,9 +155,9 @@ export class StackNavigator extends React.Component<Props> implements Navigator,
     const first = activeKey(state);
     this.known = state;
     this.settledKey = first;
-    this.report('INIT');
+    this.report();
     this.frame = requestAnimationFrame(() => {
-      if (this.known && activeKey(this.known) === first) this.enter(first);
+      if (this.known && activeKey(this.known) === first) this.entrances.enter(first);
     });
     const actions = this.earlyActions;
     this.earlyActions = [];
@@ -166,23 +166,21 @@ export class StackNavigator extends React.Component<Props> implements Navigator,
   };
 
   private readonly onStateChange = () => {
-    const action = this.followChanges();
-    this.report(action);
+    this.followChanges();
+    this.report();
   };
 
   /** Enters and leaves what the latest actions have changed. Runs before the screens that they remove are unmounted. */
-  private followChanges(): string {
+  private followChanges() {
     const state = this.getLibraryState();
-    if (!state || !this.known || state === this.known) return this.lastAction;
+    if (!state || !this.known || state === this.known) return;
     const steps = this.changes.between(this.known, state);
     this.known = state;
     for (const step of steps) this.follow(step);
-    this.lastAction = steps.at(-1)?.action ?? '';
-    return this.lastAction;
   }
-  private lastAction = '';
 
   private follow({ from, to, action }: StateChange) {
+    this.lastAction = action;
     const left = activeKey(from);
     const shown = activeKey(to);
     for (const { key } of from.routes) setCovered(key, false);
@@ -195,22 +193,22 @@ export class StackNavigator extends React.Component<Props> implements Navigator,
 
     switch (action) {
       case 'RESET':
-        for (const { key } of from.routes.toReversed()) this.leave(key);
-        for (const { key } of to.routes) if (key !== shown) this.enter(key);
-        this.cachedOnScreenEnter = () => this.enter(shown);
+        for (const { key } of from.routes.toReversed()) this.entrances.leave(key);
+        for (const { key } of to.routes) if (key !== shown) this.entrances.enter(key);
+        this.cachedOnScreenEnter = () => this.entrances.enter(shown);
         break;
       case 'POP':
       case 'POP_TO_TOP':
-        for (const { key } of from.routes.toReversed()) this.leave(key);
-        this.cachedOnScreenEnter = () => this.enter(shown);
+        for (const { key } of from.routes.toReversed()) this.entrances.leave(key);
+        this.cachedOnScreenEnter = () => this.entrances.enter(shown);
         break;
       case 'REPLACE':
       case 'PUSH':
       case 'NAVIGATE':
       case 'GO_BACK':
         if (left === shown) return;
-        this.cachedOnScreenLeave = () => this.leave(left);
-        this.cachedOnScreenEnter = () => this.enter(shown);
+        this.cachedOnScreenLeave = () => this.entrances.leave(left);
+        this.cachedOnScreenEnter = () => this.entrances.enter(shown);
         break;
       default:
         return;
@@ -248,19 +246,8 @@ export class StackNavigator extends React.Component<Props> implements Navigator,
     for (const resolve of waiting) resolve();
   }
 
-  private enter(routeKey: string) {
-    const screen = getScreen(routeKey);
-    if (screen) guarded(screen.onScreenEnter);
-    else this.awaitedScreens.add(routeKey);
-  }
-
-  private leave(routeKey: string) {
-    this.awaitedScreens.delete(routeKey);
-    guarded(getScreen(routeKey)?.onScreenLeave);
-  }
-
-  private report(action: string) {
-    if (this.known) ScreenTracker.onStackStateChanged(action, toNavigatorState(this.known));
+  private report() {
+    if (this.known) ScreenTracker.onStackStateChanged(this.lastAction, toNavigatorState(this.known));
   }
 
   private readonly getScreenOptions = ({ route }: { route: { key: string; name: string } }): StackNavigationOptions => {
@@ -318,7 +305,7 @@ function activeKey(state: NavigationState): string {
 /** After a swipe the library takes the route off the stack itself, or puts it back. */
 function isStepOfLibrary(state: NavigationState, { type, source, target, payload }: NavigationAction): boolean {
   if (type === 'POP') return source !== undefined && target === state.key;
-  return type === 'RESET' && (payload as { key?: string }).key === state.key;
+  return type === 'RESET' && (payload as { key?: string } | undefined)?.key === state.key;
 }
 
 function getNextState(
@@ -340,13 +327,4 @@ function getNextState(
   }
   const next = router.getStateForAction(state, request, options);
   return next && next.stale !== false ? router.getRehydratedState(next, options) : (next as NavigationState | null);
-}
-
-/** What one screen does on entering or leaving must not keep the others from it. */
-function guarded(operation: (() => void) | undefined) {
-  try {
-    operation?.();
-  } catch (error) {
-    console.error(error);
-  }
 }

@@ -6,7 +6,7 @@ import { type NavigationAction, NavigationManager, type Navigator, type Params }
 import { type ContainerRef, NavigatorContainer, reportUnhandled } from './NavigatorContainer';
 import { type NavigatorState, toNavigatorState } from './RouteRecord';
 import { HostContext, ScreenHost, type ScreenOwner, ScreenOwnerContext, ScreenPropsContext } from './ScreenHost';
-import { getScreen } from './screens';
+import { Entrances } from './screens';
 import { type StateChange, StateChanges } from './stateChanges';
 
 export interface TabScreen {
@@ -74,9 +74,9 @@ export class TabNavigator extends React.Component<Props> implements Navigator, S
   private readonly tabs = createTabs(this.props, this.initialRouteName);
   private readonly container = React.createRef<ContainerRef>();
   private readonly changes = new StateChanges();
+  private readonly entrances = new Entrances();
 
   private known: NavigationState | undefined;
-  private readonly awaitedScreens = new Set<string>();
   private earlyActions: NavigationAction[] = [];
   private frame = 0;
 
@@ -103,7 +103,7 @@ export class TabNavigator extends React.Component<Props> implements Navigator, S
     Promise.resolve().then(() => {
       if (!this.known) return;
       ScreenTracker.onTabStateChanged('', toNavigatorState(this.known));
-      if (this.awaitedScreens.delete(routeKey)) this.enter(routeKey);
+      this.entrances.arrive(routeKey);
     });
   }
 
@@ -124,7 +124,7 @@ export class TabNavigator extends React.Component<Props> implements Navigator, S
     this.frame = requestAnimationFrame(() => {
       if (!this.known) return;
       const state = toNavigatorState(this.known);
-      this.enter(state.routes[state.index]?.key);
+      this.entrances.enter(state.routes[state.index]?.key);
       this.props.currentState?.(state);
       ScreenTracker.onTabStateForAction(state);
     });
@@ -146,23 +146,12 @@ export class TabNavigator extends React.Component<Props> implements Navigator, S
     const left = from.routes[from.index];
     const shown = to.routes[to.index];
     if (['NAVIGATE', 'JUMP_TO', 'GO_BACK'].includes(action) && left !== shown) {
-      this.leave(left?.key);
-      this.enter(shown?.key);
+      this.entrances.leave(left?.key);
+      this.entrances.enter(shown?.key);
     }
     const state = toNavigatorState(to);
     this.props.currentState?.(state);
     ScreenTracker.onTabStateChanged(action, state);
-  }
-
-  private enter(routeKey = '') {
-    const screen = getScreen(routeKey);
-    if (screen) screen.onScreenEnter();
-    else this.awaitedScreens.add(routeKey);
-  }
-
-  private leave(routeKey = '') {
-    this.awaitedScreens.delete(routeKey);
-    getScreen(routeKey)?.onScreenLeave();
   }
 
   private readonly onUnhandledAction = (action: NavigationAction) => {

@@ -44,3 +44,32 @@ export function isCovered(routeKey: string): boolean {
   }
   return false;
 }
+
+/** Enters and leaves the screens of one navigator. One whose code is still on its way is entered when it has come. */
+export class Entrances {
+  private readonly awaited = new Set<string>();
+
+  enter(routeKey = '') {
+    const screen = operations.get(routeKey);
+    if (screen) guarded(screen.onScreenEnter);
+    else this.awaited.add(routeKey);
+  }
+
+  leave(routeKey = '') {
+    this.awaited.delete(routeKey);
+    guarded(operations.get(routeKey)?.onScreenLeave);
+  }
+
+  arrive(routeKey: string) {
+    if (this.awaited.delete(routeKey)) this.enter(routeKey);
+  }
+}
+
+/** What one screen does on entering or leaving must not keep the others from it. */
+function guarded(operation: (() => void) | undefined) {
+  try {
+    operation?.();
+  } catch (error) {
+    console.error(error);
+  }
+}

@@ -1,16 +1,30 @@
-import { CardStyleInterpolators, type StackNavigationOptions, TransitionPresets } from '@react-navigation/stack';
+import {
+  type StackCardStyleInterpolator,
+  type StackNavigationOptions,
+  TransitionPresets,
+} from '@react-navigation/stack';
 
 /** How a screen comes over the one below it, and how it goes again. */
 export type ScreenTransition = 'none' | 'fromBottom' | 'fromRight';
 
 const AT_ONCE = { animation: 'timing', config: { duration: 0 } } as const;
 
+/** The screen stands in its place or out of sight, and follows the finger that swipes it away. */
+const beside: StackCardStyleInterpolator = ({ current, layouts }) => {
+  const translateX = current.progress.interpolate({
+    inputRange: [0, 1],
+    outputRange: [layouts.screen.width, 0],
+    extrapolate: 'clamp',
+  });
+  return { cardStyle: { transform: [{ translateX }] } };
+};
+
 export const TRANSITIONS: Readonly<Record<ScreenTransition, StackNavigationOptions>> = {
   // Without an animation of no length the library wouldn't tell when the screen has come.
   none: {
     gestureDirection: 'horizontal',
     transitionSpec: { open: AT_ONCE, close: AT_ONCE },
-    cardStyleInterpolator: CardStyleInterpolators.forNoAnimation,
+    cardStyleInterpolator: beside,
   },
   fromBottom: TransitionPresets.ModalSlideFromBottomIOS,
   fromRight: TransitionPresets.SlideFromRightIOS,
