@@ -11,15 +11,26 @@ function onKeyDown(event: KeyboardEvent) {
   if (pressHardwareBack()) event.preventDefault();
 }
 
+/** react-native-web's text fields keep their key presses to themselves, so those are heard on the way down to them. */
+function onFieldKeyDown(event: KeyboardEvent) {
+  const { tagName } = event.target as Element;
+  if (tagName === 'INPUT' || tagName === 'TEXTAREA') onKeyDown(event);
+}
+
 /** The browser has no back button of the device: Escape takes its place. */
 export function onHardwareBack(handler: () => boolean): () => void {
   // Each listener is its own, also when a function listens twice.
   const entry = () => handler();
-  if (handlers.length === 0) globalThis.addEventListener?.('keydown', onKeyDown);
+  if (handlers.length === 0) {
+    globalThis.addEventListener?.('keydown', onFieldKeyDown, true);
+    globalThis.addEventListener?.('keydown', onKeyDown);
+  }
   handlers = [...handlers, entry];
   return () => {
     handlers = handlers.filter((other) => other !== entry);
-    if (handlers.length === 0) globalThis.removeEventListener?.('keydown', onKeyDown);
+    if (handlers.length > 0) return;
+    globalThis.removeEventListener?.('keydown', onFieldKeyDown, true);
+    globalThis.removeEventListener?.('keydown', onKeyDown);
   };
 }
 
