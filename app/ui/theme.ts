@@ -1,4 +1,4 @@
-import { Platform, StyleSheet, type TextStyle } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 /** The one look of the app: dark and calm, with light text and a violet accent. Widgets take every colour, space and type size from here. */
 export const color = {
@@ -78,7 +78,7 @@ export const type = {
 export const radius = { small: 4, card: 12, round: 999 } as const;
 
 /** For fields whose frame or caret shows the focus: the browser would draw a ring of its own around it. */
-export const noFocusRing: TextStyle = Platform.OS === 'web' ? { outlineStyle: 'none' as 'solid' } : {};
+export const noFocusRing = { outlineStyle: 'solid', outlineWidth: 0 } as const;
 
 /** Opacity of something touchable while it is pressed. */
 export const PRESSED_OPACITY = 0.6;

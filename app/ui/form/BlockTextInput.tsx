@@ -73,7 +73,7 @@ const styles = StyleSheet.create({
     padding: space.s,
     fontSize: 14,
     lineHeight: 20,
-    color: 'rgb(85, 85, 85)',
+    color: color.textSecondary,
     textAlignVertical: 'top',
     ...noFocusRing,
   },

@@ -64,5 +64,6 @@ const styles = StyleSheet.create({
   column: { flex: 1, gap: 2 },
   text: { flex: 1, fontSize: 16, lineHeight: 22 },
   title: { ...type.body, color: color.textSecondary },
-  value: { fontSize: 16, lineHeight: 22 },
+  // An empty value keeps its line.
+  value: { fontSize: 16, lineHeight: 22, minHeight: 22 },
 });

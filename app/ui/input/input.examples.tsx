@@ -1,3 +1,4 @@
+import { Portal } from '@gorhom/portal';
 import * as React from 'react';
 import { View } from 'react-native';
 import { ValidatorFactory, ValidatorType } from '../../core/validators/ValidatorFactory';
@@ -55,16 +56,19 @@ function SocialLinks() {
   return (
     <View style={column}>
       <PrimaryButton text={link || 'Add a link'} onClick={() => setEnable(true)} style={{ height: 44 }} />
-      <SocialMediaLinksModal
-        enable={enable}
-        onClose={close}
-        onDiscard={close}
-        onMaskClick={close}
-        onSave={({ key, value }) => {
-          setLink(`${key}: ${value}`);
-          close();
-        }}
-      />
+      <Portal name="social-links">
+        <SocialMediaLinksModal
+          key="social-links"
+          enable={enable}
+          onClose={close}
+          onDiscard={close}
+          onMaskClick={close}
+          onSave={({ key, value }) => {
+            setLink(`${key}: ${value}`);
+            close();
+          }}
+        />
+      </Portal>
     </View>
   );
 }

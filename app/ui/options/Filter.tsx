@@ -135,7 +135,8 @@ const styles = StyleSheet.create({
   },
   fill: { flex: 1 },
   title: { fontSize: 12, lineHeight: 16, color: color.textSecondary },
-  value: { fontSize: 16, lineHeight: 22 },
+  // An empty value keeps its line.
+  value: { fontSize: 16, lineHeight: 22, minHeight: 22 },
   apply: { position: 'absolute', left: space.l, right: space.l, bottom: space.xxl },
   applyButton: { height: 44 },
   applyText: { fontSize: 16 },

@@ -181,7 +181,7 @@ const Tile = observer(function Tile({ game, width, viewModel }: Omit<TilesProps,
       style={[styles.tile, { width }]}
     >
       <Image
-        source={{ uri: game.coverUri }}
+        source={game.coverUri || null}
         accessible={false}
         recyclingKey={game.coverUri}
         style={[styles.cover, size]}
@@ -204,7 +204,7 @@ const styles = StyleSheet.create({
   nextText: { fontSize: 17, lineHeight: 22, color: color.accent },
   disabled: { opacity: 0.2 },
   content: { paddingTop: TOP, paddingBottom: 60 },
-  search: { height: SEARCH },
+  search: { height: SEARCH, paddingTop: 6 },
   heading: { height: HEADING, lineHeight: HEADING, paddingLeft: space.l, fontSize: 18 },
   empty: { height: 500 },
   tiles: { flexDirection: 'row', paddingLeft: space.l, gap: space.l, marginBottom: 24 },

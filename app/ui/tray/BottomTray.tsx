@@ -64,7 +64,7 @@ export class BottomTray<T> extends React.Component<BottomTrayProps<T>, { isShow:
   }
 
   private slideUp = async () => {
-    if (this.state.isShow) return;
+    if (this.isUp) return;
     const settled = this.settle();
     this.removeBackListener = onHardwareBack(() => {
       this.props.onBack();
@@ -73,11 +73,11 @@ export class BottomTray<T> extends React.Component<BottomTrayProps<T>, { isShow:
     this.setState({ isShow: true });
     await settled;
     // It may have been dragged shut, or its page left, on the way up.
-    if (this.removeBackListener !== null) this.props.onOpen?.();
+    if (this.isUp) this.props.onOpen?.();
   };
 
   private slideDown = async () => {
-    if (!this.state.isShow) return;
+    if (!this.isUp) return;
     this.closing = true;
     const settled = this.settle();
     this.sheet.current?.close();
@@ -109,6 +109,11 @@ export class BottomTray<T> extends React.Component<BottomTrayProps<T>, { isShow:
     await this.close();
     this.props.onBack();
   };
+
+  /** Known at once, while the state follows with the next draw. */
+  private get isUp() {
+    return this.removeBackListener !== null;
+  }
 
   /** Closed: no mask, no listener, nobody waiting. */
   private rest = () => {
