@@ -40,7 +40,15 @@ export function installPackages() {
 /** Exports the production build for the browser, and only when something it is made of has changed. */
 export function buildForBrowser(folder = 'dist', moreSources = [], env = {}) {
   const stamp = join(root, folder, '.built-from');
-  const project = ['app', 'app.config.ts', 'babel.config.js', 'index.ts', 'metro.config.js', 'package-lock.json'];
+  const project = [
+    'app',
+    'public',
+    'app.config.ts',
+    'babel.config.js',
+    'index.ts',
+    'metro.config.js',
+    'package-lock.json',
+  ];
   const sources = [...project, ...moreSources];
   const settings = Object.entries(process.env).filter(([name]) => /_ADDR$|^DEBUG$|^EXPO_PUBLIC_/.test(name));
   const current = hash(sources.flatMap((name) => filesBelow(join(root, name)))) + JSON.stringify(settings.sort());

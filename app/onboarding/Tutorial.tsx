@@ -170,7 +170,7 @@ const styles = StyleSheet.create({
   title: { fontSize: 24, lineHeight: 32, fontWeight: '700', textAlign: 'center', marginTop: 40 },
   description: { fontSize: 16, lineHeight: 24, textAlign: 'center', marginTop: 10, opacity: 0.6 },
   dot: { backgroundColor: color.tabAccent, opacity: 0.5 },
-  activeDot: { opacity: 1 },
+  activeDot: { backgroundColor: color.tabAccent, opacity: 1 },
   buttons: { flexDirection: 'row', paddingHorizontal: space.l, paddingBottom: space.l },
   gap: { flex: 1 },
   button: { minHeight: 44, justifyContent: 'center', paddingHorizontal: space.s },
