@@ -1,6 +1,7 @@
 import * as React from 'react';
 import { View, type ViewProps } from 'react-native';
 import { holdFocus } from '../../platform/focus';
+import { noFocusRing } from '../theme';
 
 /**
  * The box of anything that opens in front of a screen: keyboard and screen reader go into it, can't reach what lies
@@ -17,7 +18,7 @@ export function FocusLayer({ style, ...props }: ViewProps) {
       accessibilityViewIsModal
       tabIndex={-1}
       {...props}
-      style={[{ outlineWidth: 0 }, style]}
+      style={[noFocusRing, style]}
     />
   );
 }
