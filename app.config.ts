@@ -17,7 +17,8 @@ const runtimeSettings = [
   'SUPPORT_CHAT_ACCESS_KEY_ANDROID',
   'STORE_PAGE_IOS',
   'STORE_PAGE_ANDROID',
-  'GOOGLE_WEB_CLIENT_ID',
+  'FACEBOOK_APP_ID',
+  'SIGN_IN_ORIGINS',
 ];
 
 const config: ExpoConfig = {
@@ -29,7 +30,12 @@ const config: ExpoConfig = {
   userInterfaceStyle: 'dark',
   backgroundColor: '#000007',
   icon: './app/assets/icon.png',
-  extra: Object.fromEntries(runtimeSettings.map((name) => [name, env[name]])),
+  extra: {
+    ...Object.fromEntries(runtimeSettings.map((name) => [name, env[name]])),
+    // Whether the files below are real ones: the app can't look into them.
+    GOOGLE_SIGN_IN_IOS: env.GOOGLE_SERVICES_IOS && env.GOOGLE_IOS_URL_SCHEME && 'true',
+    GOOGLE_SIGN_IN_ANDROID: env.GOOGLE_SERVICES_ANDROID && 'true',
+  },
   ios: {
     bundleIdentifier: id,
     supportsTablet: false,

@@ -1,5 +1,5 @@
 import { runInThisContext } from 'node:vm';
-import { getConfig } from '../app/core/config';
+import { getConfig, localProviders } from '../app/core/config';
 import { UserProfile } from '../app/core/stores/UserProfile';
 import { LoginState, UserStore } from '../app/core/stores/UserStore';
 import { signInReply } from './account/signIn';
@@ -25,6 +25,7 @@ export function useLocalServices() {
     config.server = { ADDR: url };
     config.orvane = { ADDR: `${url}/orvane` };
     config.chat = { ADDR: `${url}/chat` };
+    config.providers = localProviders(url);
   });
 
   beforeEach(() => {

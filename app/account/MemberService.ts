@@ -17,7 +17,7 @@ import * as signIn from './member/signIn';
 
 const NOBODY: Readonly<Partial<UserProfile>> = Object.freeze({});
 
-export const MemberService = {
+const operations = {
   ...signIn,
   ...providers,
   ...settings,
@@ -27,9 +27,14 @@ export const MemberService = {
   ...connections,
   ...progress,
   ...contact,
+};
 
+const member = {
   /** The signed-in member; without one every field is absent. */
   get myProfile(): Readonly<Partial<UserProfile>> {
     return UserStore.profile ?? NOBODY;
   },
 };
+
+// Babel's spread would read the getter once and keep what it gave.
+export const MemberService = Object.assign(member, operations);

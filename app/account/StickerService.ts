@@ -1,10 +1,49 @@
-import { ApiRequest } from '../core/requests/ApiRequest';
 import { BaseService } from '../core/requests/BaseService';
+import { type ChatConfig, GlobalStore } from '../core/stores/GlobalStore';
+import { UserStore } from '../core/stores/UserStore';
+import { TaskQueue } from '../core/utils/TaskQueue';
+import { ChatConfigApi, type ChatConfigJSON } from './ChatConfigApi';
+import { StickerApi } from './StickerApi';
+import { StickerPack } from './StickerPack';
 
+/** Sticker packs, and the member's login at the chat service. */
 class StickerServiceClass extends BaseService {
-  loadConfig = async () => {
-    await this.runRequest(new ApiRequest('get', '/api/chat/view-user', true));
+  /** The chat screens connect, load and disconnect through it, so that leaving one never cuts off the next. */
+  readonly queue = new TaskQueue();
+
+  /** Brings the chat login that `ChatService` connects with. */
+  loadConfig = async (): Promise<void> => {
+    const { profile } = UserStore;
+    const reply = await this.runRequest(new ChatConfigApi.GetSBConfig());
+    const config = toChatConfig(reply);
+    // It holds a credential: once the member has signed out, none may stay.
+    if (UserStore.profile === profile) GlobalStore.updateChatConfig(config);
   };
+
+  getPurchasedSticker = async (): Promise<StickerPack[]> => {
+    const reply = await this.runRequest(new StickerApi.Purchased());
+    return (reply?.sticker_packs ?? []).map(StickerPack.fromJSON);
+  };
+
+  getStickerStore = async (): Promise<StickerPack[]> => {
+    const reply = await this.runRequest(new StickerApi.Store());
+    return (reply.sticker_packs ?? []).map(StickerPack.fromJSON);
+  };
+
+  /** E1005 says that the member has too few VeroZuz. */
+  purchaseSticker = (packId: string | number): Promise<unknown> => this.runRequest(new StickerApi.Purchase(packId));
 }
+
+const toChatConfig = (json: ChatConfigJSON): ChatConfig => ({
+  hasEverLoggedIn: json.has_ever_logged_in,
+  uid: json.user_id,
+  token: json.access_token,
+  isActive: json.is_active,
+  isOnline: json.is_online,
+  lastSeenAt: json.last_seen_at,
+  isShadowBlocked: json.is_shadow_blocked,
+  nickname: json.nickname,
+  profileUrl: json.profile_url,
+});
 
 export const StickerService = new StickerServiceClass();

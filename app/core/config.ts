@@ -10,6 +10,32 @@ export interface Config {
   chat: { ADDR: string | null };
   supportChat: { appKey: string; accessKey: { ios: string; android: string } };
   storePage: { ios: string; android: string };
+  /** Where the outside providers' pages and interfaces lie. */
+  providers: Providers;
+  /** Where a provider's web page may end besides the main server. */
+  signInOrigins: readonly string[];
+}
+
+type Providers = Record<'apple' | 'twitch' | 'twitchApi' | 'discord' | 'steam', string>;
+
+const PROVIDERS: Providers = {
+  apple: 'https://appleid.apple.com',
+  twitch: 'https://id.twitch.tv',
+  twitchApi: 'https://api.twitch.tv',
+  discord: 'https://discord.com',
+  steam: 'https://steamcommunity.com',
+};
+
+/** The local services play all of them. */
+export function localProviders(address: string): Providers {
+  const at = (name: string) => `${address}/providers/${name}`;
+  return {
+    apple: at('apple'),
+    twitch: at('twitch'),
+    twitchApi: at('twitch'),
+    discord: at('discord'),
+    steam: at('steam'),
+  };
 }
 
 let config: Config | null = null;
@@ -34,5 +60,7 @@ function readConfig(): Config {
       accessKey: { ios: setting('SUPPORT_CHAT_ACCESS_KEY_IOS'), android: setting('SUPPORT_CHAT_ACCESS_KEY_ANDROID') },
     },
     storePage: { ios: setting('STORE_PAGE_IOS'), android: setting('STORE_PAGE_ANDROID') },
+    providers: buildSettings.SERVER_ADDR ? PROVIDERS : localProviders(local),
+    signInOrigins: setting('SIGN_IN_ORIGINS').split(/[\s,]+/),
   };
 }

@@ -1,6 +1,5 @@
+import { getConfig } from '../config';
 import { HttpRequest } from '../requests/HttpRequest';
-
-const ADDRESS = 'https://discord.com/api/v9';
 
 export interface DiscordUser {
   id: string;
@@ -10,7 +9,7 @@ export interface DiscordUser {
 
 class QueryUser extends HttpRequest<DiscordUser> {
   constructor(accessToken: string) {
-    super('get', ADDRESS, '/users/@me');
+    super('get', getConfig().providers.discord, '/api/v9/users/@me');
     this.addHeader('Authorization', `Bearer ${accessToken}`);
   }
 }

@@ -1,7 +1,6 @@
+import { getConfig } from '../config';
 import { HttpRequest } from '../requests/HttpRequest';
 import { GlobalStore } from '../stores/GlobalStore';
-
-const ADDRESS = 'https://api.twitch.tv';
 
 export interface TwitchUser {
   id: string;
@@ -19,7 +18,7 @@ export interface TwitchVideo {
 
 class TwitchRequest<Entry> extends HttpRequest<{ data: readonly Entry[] }> {
   constructor(path: string) {
-    super('get', ADDRESS, path);
+    super('get', getConfig().providers.twitchApi, path);
     if (!GlobalStore.twitchClientID) throw new Error('empty clientID');
     this.addHeader('client-id', GlobalStore.twitchClientID);
   }
