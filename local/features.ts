@@ -1,4 +1,3 @@
-import type { Server } from 'node:http';
 import type { Context, Hono } from 'hono';
 import { blockEndpoints } from './account/blocks';
 import { cardEndpoints } from './account/cards';
@@ -9,6 +8,8 @@ import { progressEndpoints } from './account/progress';
 import { addProviders } from './account/providers';
 import { settingsEndpoints } from './account/settings';
 import { signInEndpoints } from './account/signIn';
+import { addChatServer } from './chat/chatServer';
+import { openChatSocket } from './chat/chatSocket';
 import { chatLoginEndpoints } from './chat/login';
 import { stickerEndpoints } from './chat/stickers';
 import { configurationEndpoints } from './core/configuration';
@@ -17,10 +18,12 @@ import type { Endpoints } from './core/endpoints';
 import type { Received } from './core/received';
 import type { Services } from './core/Services';
 import { tokenEndpoints } from './core/tokenEndpoints';
+import { addGameDataServer } from './gameData/gameDataServer';
 import { addImageServer } from './images/imageServer';
 import { addMissionTexts } from './images/missionTexts';
 import { notificationEndpoints } from './notification/notifications';
 import { addSwitches } from './switches';
+import { addTranslationServer } from './translation/translationServer';
 
 /** The main server's endpoints. A new feature adds its own here and keeps them, with its data, in its folder. */
 export const endpoints: Endpoints = {
@@ -43,9 +46,15 @@ export const endpoints: Endpoints = {
 type AddRoutes = (app: Hono, services: Services, receivedBy: (context: Context) => Received) => void;
 
 /** What doesn't come in the main server's envelope: pages, pictures and the other servers. */
-export const routes: AddRoutes[] = [addSwitches, addProviders, addMissionTexts, addImageServer];
+export const routes: AddRoutes[] = [
+  addSwitches,
+  addMissionTexts,
+  addImageServer,
+  addChatServer,
+  addTranslationServer,
+  addGameDataServer,
+  addProviders,
+];
 
 /** Opens the web sockets beside the server; gives what closes them. */
-export function sockets(_server: Server, _services: Services): () => void {
-  return () => {};
-}
+export const sockets = openChatSocket;

@@ -68,7 +68,7 @@ function createApp(services: Services, staticFolder?: string): Hono {
   app.notFound((context) => {
     const { method, path } = context.req;
     const reason = `${method} ${path} is not served: add it to the endpoints of its feature`;
-    if (path.startsWith('/api/')) services.tell(reason);
+    if (/^\/(api|chat|orvane)\//.test(path)) services.tell(reason);
     return context.json({ header: { status: 'S9910', message: reason }, body: null }, 404);
   });
   app.onError((error, context) => {

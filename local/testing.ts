@@ -1,4 +1,5 @@
 import { runInThisContext } from 'node:vm';
+import { WebSocket } from 'ws';
 import { getConfig, localProviders } from '../app/core/config';
 import { UserProfile } from '../app/core/stores/UserProfile';
 import { LoginState, UserStore } from '../app/core/stores/UserStore';
@@ -19,6 +20,8 @@ export function useLocalServices() {
   beforeAll(async () => {
     // jest-expo puts a phone's fetch without a phone in its place; this is the one of Node.js.
     globalThis.fetch = runInThisContext('fetch');
+    // The chat service's client needs one, and Node.js 20 has none yet.
+    globalThis.WebSocket ??= WebSocket as unknown as typeof globalThis.WebSocket;
     running = await startLocalServices();
     const { url } = running;
     const config = getConfig();

@@ -14,7 +14,7 @@ export function isRecord(value: unknown): value is Record<string, unknown> {
 /** Reads the body once, for the endpoint and for the list of the last calls alike. */
 export async function receive(context: Context): Promise<Received> {
   const type = context.req.header('content-type') ?? '';
-  if (context.req.method !== 'POST') return { body: {}, files: {} };
+  if (['GET', 'HEAD'].includes(context.req.method)) return { body: {}, files: {} };
   if (!/^(multipart\/form-data|application\/x-www-form-urlencoded)/.test(type)) {
     const text = await context.req.text();
     try {
