@@ -32,6 +32,9 @@ export async function signInWithGoogle(): Promise<ProviderAnswer> {
     };
     const code = isErrorWithCode(error) ? codes[error.code] : undefined;
     throw failure(code ?? Others, code === undefined ? (error as Error)?.message : undefined);
+  } finally {
+    // The library would keep the account and its token in plain storage.
+    await GoogleSignin.signOut().catch(() => {});
   }
 }
 

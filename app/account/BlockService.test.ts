@@ -1,0 +1,69 @@
+import { members } from '../../local/core/members';
+import { useLocalServices } from '../../local/testing';
+import type { AppEvent } from '../core/events/AppEvent';
+import { Event } from '../core/events/Event';
+import { EventBus } from '../core/events/EventBus';
+import { GlobalStore } from '../core/stores/GlobalStore';
+import { BlockApi } from './BlockApi';
+import { BlockService } from './BlockService';
+
+const local = useLocalServices();
+const LIST = '/api/block/list';
+
+beforeEach(() => {
+  local.signIn();
+  GlobalStore.clearWhileLogout();
+});
+afterEach(() => EventBus.removeAllListeners());
+
+const blocked = () => [GlobalStore.memberBlockList, GlobalStore.teamBlockList, GlobalStore.clubBlockList];
+const count = () => blocked().map((list) => list.size);
+
+it('blocks and unblocks, and tells the screens once the lists are up to date', async () => {
+  const heard: unknown[] = [];
+  EventBus.on(Event.Block, (event: AppEvent) => {
+    heard.push([event instanceof Event.Block.AddBlock, event.payload, GlobalStore.memberBlockList.has('107')]);
+  });
+  await BlockService.getBlockList();
+  expect(count()).toEqual([1, 1, 1]);
+
+  await BlockService.blockMember(107, true);
+  expect(GlobalStore.memberBlockList.get('107')).toMatchObject({ id: 107, type: 'member' });
+  await BlockService.blockMember(107, false);
+  await BlockService.blockStory(5, true);
+  expect(heard).toEqual([
+    [true, { ref: 'member', refId: 107 }, true],
+    [false, { ref: 'member', refId: 107 }, false],
+    [true, { ref: 'story', refId: 5 }, false],
+  ]);
+  expect(count()).toEqual([1, 1, 1]);
+
+  local.fault({ answer: 'error', path: '/api/block' });
+  await expect(BlockService.blockTeam(511, false)).rejects.toThrow();
+  expect(heard).toHaveLength(3);
+});
+
+it.each([
+  [100, 1],
+  [101, 2],
+  [250, 3],
+])('loads %i blocked members in %i pages', async (total, pages) => {
+  local.signIn('newcomer');
+  const all = members(local.services.world);
+  const crowd = Array.from({ length: total }, (_, at) => all.add({ username: `crowd_${at}` }));
+  const changes = crowd.map(({ id }) => new BlockApi.Block({ ref: 'member', ref_id: id, is_block: true }));
+  await Promise.all(changes.map((change) => BlockService.runRequest(change)));
+
+  await BlockService.getBlockList();
+  expect(count()).toEqual([total, 0, 0]);
+  expect(local.calls(LIST).map(({ query }) => query)).toEqual(
+    Array.from({ length: pages }, (_, at) => ({ _limit: '100', _pageno: `${at + 1}` })),
+  );
+});
+
+it('keeps the lists of a member who has signed out from the next one', async () => {
+  const loading = BlockService.getBlockList();
+  local.signIn('newcomer');
+  await loading;
+  expect(count()).toEqual([0, 0, 0]);
+});
