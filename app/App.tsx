@@ -11,6 +11,7 @@ import { APP_STACK, NAV } from './core/navigation/routeKeys';
 import { StackNavigator, type StackOptions } from './core/navigation/StackNavigator';
 import { Theme } from './core/navigation/sharedTables';
 import { GlobalStore } from './core/stores/GlobalStore';
+import { KeyboardProvider } from './platform/keyboard';
 import { launchLink } from './platform/links';
 import { routes } from './routes';
 import { ConfirmDialog } from './ui/dialog/ConfirmDialog';
@@ -54,18 +55,20 @@ export class App extends React.Component {
     return (
       <GestureHandlerRootView style={styles.fill}>
         <SafeAreaProvider>
-          <MenuProvider>
-            <PortalProvider shouldAddRootHost={false}>
-              <Frame>
-                <StackNavigator name={NAV.AppStack} screens={routes} options={stackOptions} />
-                <Prompts />
-                <PortalHost name="root" />
-              </Frame>
-              <Toasts />
-              <BusyLayer />
-              <Sheet />
-            </PortalProvider>
-          </MenuProvider>
+          <KeyboardProvider>
+            <MenuProvider>
+              <PortalProvider shouldAddRootHost={false}>
+                <Frame>
+                  <StackNavigator name={NAV.AppStack} screens={routes} options={stackOptions} />
+                  <Prompts />
+                  <PortalHost name="root" />
+                </Frame>
+                <Toasts />
+                <BusyLayer />
+                <Sheet />
+              </PortalProvider>
+            </MenuProvider>
+          </KeyboardProvider>
         </SafeAreaProvider>
       </GestureHandlerRootView>
     );

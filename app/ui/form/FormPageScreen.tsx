@@ -1,15 +1,15 @@
 import { observer } from 'mobx-react';
 import type * as React from 'react';
 import { StyleSheet, View, type ViewProps } from 'react-native';
-import { KeyboardAwareScrollView, type KeyboardAwareScrollViewProps } from 'react-native-keyboard-controller';
 import { BaseScreen, type ScreenComponentProps } from '../../core/navigation/BaseScreen';
+import { KeyboardScrollView, type KeyboardScrollViewProps } from '../../platform/keyboard';
 import { NavBar, type NavBarProps } from '../bars/NavBar';
 
 export interface FormPageScreenProps extends ScreenComponentProps {
   viewModel?: { onEnter?: (params: object) => void } | null;
   pageProps?: ViewProps | null;
   navBarProps?: NavBarProps | null;
-  scrollViewProps?: KeyboardAwareScrollViewProps | null;
+  scrollViewProps?: KeyboardScrollViewProps | null;
   children?: React.ReactNode;
   /** Drawn over the page, such as a tray. */
   renderFooter?: (() => React.ReactNode) | null;
@@ -39,7 +39,7 @@ export class FormPageScreen extends BaseScreen<object, unknown, FormPageScreenPr
     return (
       <View style={styles.page} {...pageProps}>
         <NavBar {...navBarProps} />
-        <KeyboardAwareScrollView
+        <KeyboardScrollView
           bounces={false}
           showsVerticalScrollIndicator={false}
           keyboardShouldPersistTaps="handled"
@@ -48,7 +48,7 @@ export class FormPageScreen extends BaseScreen<object, unknown, FormPageScreenPr
           {...scrollViewProps}
         >
           {children}
-        </KeyboardAwareScrollView>
+        </KeyboardScrollView>
         {renderFooter?.()}
       </View>
     );

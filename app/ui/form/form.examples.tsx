@@ -58,6 +58,6 @@ function Rows() {
 }
 
 export default [
-  { name: 'Form rows', render: () => <Rows /> },
+  { name: 'Form rows', wide: true, render: () => <Rows /> },
   { name: 'Boxed text input', render: () => <BlockTextInput placeholder="Your suggestion" /> },
 ];

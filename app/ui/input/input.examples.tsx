@@ -8,7 +8,7 @@ import { Action, InputField, type TextInputRef } from './InputField';
 import { SocialMediaLinksModal } from './SocialMediaLinksModal';
 import { toValidationResult } from './validation';
 
-const column = { gap: 16, padding: 16 };
+const column = { gap: 16 };
 const nameRules = ValidatorFactory.get(ValidatorType.Username);
 const checkName = (text: string) => toValidationResult(nameRules.validate(text));
 

@@ -1,6 +1,6 @@
 import { observableRef, runInAction } from 'mobx';
 import { observer } from 'mobx-react';
-import { ScrollView, View } from 'react-native';
+import { ScrollView } from 'react-native';
 import { BaseScreen } from '../../core/navigation/BaseScreen';
 import { NavigationManager } from '../../core/navigation/NavigationManager';
 import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
@@ -146,11 +146,7 @@ function Pages() {
       GlobalStore.imageBaseURL = '/images';
     });
   }
-  return (
-    <View style={{ height: 640 }}>
-      <StackNavigator name={NAV.AppStack} screens={screens} options={{ initialRouteName: 'Form' }} />
-    </View>
-  );
+  return <StackNavigator name={NAV.AppStack} screens={screens} options={{ initialRouteName: 'Form' }} />;
 }
 
-export default [{ name: 'A form and the pages it asks', render: () => <Pages /> }];
+export default [{ name: 'A form and the pages it asks', height: 640, render: () => <Pages /> }];

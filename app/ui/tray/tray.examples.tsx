@@ -16,7 +16,7 @@ function Bracket() {
   const tray = React.useRef<OptionSelectTrayHandle>(null);
   const [chosen, setChosen] = React.useState<string | number>(0);
   return (
-    <View style={{ height: 420 }}>
+    <View style={{ flex: 1 }}>
       <PrimaryButton text="Open the tray" onClick={() => tray.current?.open()} style={{ height: 44 }} />
       <OptionSelectTray
         ref={tray}
@@ -36,7 +36,7 @@ export default [
   {
     name: 'Select fields',
     render: () => (
-      <View style={{ gap: 16, padding: 16 }}>
+      <View style={{ gap: 16 }}>
         <Select theme={Theme.Light} />
         <Select theme={Theme.Dark} />
         <FormSelect disabled placeholder="Disabled" />
@@ -44,5 +44,5 @@ export default [
       </View>
     ),
   },
-  { name: 'Tray over a page in use', render: () => <Bracket /> },
+  { name: 'Tray over a page in use', height: 420, render: () => <Bracket /> },
 ];
