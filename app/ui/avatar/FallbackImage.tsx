@@ -109,8 +109,10 @@ FallbackImage.resizeMode = resizeMode;
 FallbackImage.priority = priority;
 FallbackImage.cacheControl = cacheControl;
 
+/** What the image views understand. A picture of the app is left as the bundler gave it. */
 function plainSource(source: ImageFrom) {
-  if (source === null || typeof source === 'number') return source ?? undefined;
+  if (source === null) return undefined;
+  if (typeof source === 'number' || !('uri' in source)) return source as number;
   return source.uri ? { uri: source.uri, headers: source.headers } : undefined;
 }
 

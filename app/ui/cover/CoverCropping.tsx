@@ -1,0 +1,26 @@
+import { BaseScreen } from '../../core/navigation/BaseScreen';
+import { NavigationManager } from '../../core/navigation/NavigationManager';
+import { CoverCropper } from './CoverCropper';
+
+export type CoverCroppingParams = {
+  cover?: { uri?: string };
+  /** Called with the address of the cover that was cut out. */
+  completeFunction?: (uri: string) => void;
+};
+
+/** Lets the member cut a cover out of a picture of their own. */
+export class CoverCropping extends BaseScreen<CoverCroppingParams> {
+  onBackPressed = () => {
+    NavigationManager.goBack();
+    return true;
+  };
+
+  onCut = (uri: string) => {
+    NavigationManager.goBack();
+    this.params.completeFunction?.(uri);
+  };
+
+  render() {
+    return <CoverCropper uri={this.params.cover?.uri} onCut={this.onCut} onClose={() => NavigationManager.goBack()} />;
+  }
+}
