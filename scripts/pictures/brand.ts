@@ -39,7 +39,7 @@ export function sign(): string {
     ${spark(50, 27, 11, '#FFFFFF')}`;
 }
 
-/** The same sign in one colour, for small marks. */
+/** The same sign in one colour, for Android's notifications and tinted icons. */
 export const plainSign = (colour: string) =>
   `<path d="${RIGHT_BLADE}" fill="${colour}" opacity=".72"/><path d="${LEFT_BLADE}" fill="${colour}"/>
    ${spark(50, 27, 11, colour)}`;
@@ -190,6 +190,15 @@ export const brand: Picture[] = [
   { file: 'oobe_bg.png', width: 430, height: 932, body: calmSky(), scale: 2, colours: 128, grain: 1.2 },
   { file: 'icon.png', width: 1024, height: 1024, scale: 1, body: iconGround() + iconSign(700, -30), colours: 0 },
   { file: 'adaptive-icon.png', width: 1024, height: 1024, scale: 1, body: iconSign(560) },
+  {
+    file: 'adaptive-icon-plain.png',
+    width: 1024,
+    height: 1024,
+    scale: 1,
+    body: at(232, 232, plainSign('#FFFFFF'), 5.6),
+    colours: 16,
+  },
+  { file: 'notification-icon.png', width: 96, height: 96, scale: 1, body: at(0, 0, plainSign('#FFFFFF'), 0.96) },
   { file: 'splash-icon.png', width: 1024, height: 1024, scale: 1, body: iconSign(760) },
   { file: 'favicon.png', width: 1024, height: 1024, scale: 48 / 1024, body: iconSign(1060) },
 ];
