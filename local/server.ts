@@ -93,6 +93,8 @@ async function answerWithFault(context: Context, services: Services): Promise<Re
       return context.body(null);
     case 'refusal':
       return context.json({ header: { status: fault.code }, body: null });
+    case 'odd':
+      return context.json({ header: { status: 'OK' }, body: fault.body });
     case 'silence':
       return RESPONSE_ALREADY_SENT;
     case 'cut':

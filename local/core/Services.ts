@@ -6,9 +6,9 @@ import { World } from './World';
  * How a call can go wrong on the way:
  * `late` after `ms`; `error` with an HTTP status (500); `html` a page instead of data, with status 200; `empty` status 200
  * and nothing else; `silence` no answer at all; `cut` a broken connection, as if no server were there; `refusal` the
- * regular envelope with the status `code`.
+ * regular envelope with the status `code`; `odd` a good one that holds `body`.
  */
-export const FAULTS = ['late', 'error', 'html', 'empty', 'silence', 'cut', 'refusal'] as const;
+export const FAULTS = ['late', 'error', 'html', 'empty', 'silence', 'cut', 'refusal', 'odd'] as const;
 
 export interface Fault {
   answer: (typeof FAULTS)[number];
@@ -19,6 +19,7 @@ export interface Fault {
   ms?: number;
   status?: number;
   code?: string;
+  body?: unknown;
 }
 
 export interface RecordedCall {
@@ -69,7 +70,7 @@ export class Services {
     if (!FAULTS.includes(fault.answer)) {
       throw new Refusal(UNUSABLE_REQUEST, `"answer" has to be one of ${FAULTS.join(', ')}`);
     }
-    this.faults.push({ path: '/api/', times: 1, ms: 3000, status: 500, code: 'S9980', ...fault });
+    this.faults.push({ path: '/api/', times: 1, ms: 3000, status: 500, code: 'S9980', body: null, ...fault });
   }
 
   /** The fault that meets this call, the newest first. */
