@@ -5,6 +5,8 @@
  */
 import type { UserProfile } from '../core/stores/UserProfile';
 import { UserStore } from '../core/stores/UserStore';
+import { ConnectionApi } from './ConnectionApi';
+import { MemberV2Api } from './MemberV2Api';
 import * as appearance from './member/appearance';
 import * as connections from './member/connections';
 import * as contact from './member/contact';
@@ -38,3 +40,7 @@ const member = {
 
 // Babel's spread would read the getter once and keep what it gave.
 export const MemberService = Object.assign(member, operations);
+
+export const APPEARANCE_ITEM_TYPE = MemberV2Api.QueryAppearances.ITEM_TYPE;
+export const QUERY_TEAM_FILTER = ConnectionApi.Query.TEAM_FILTER;
+export const QUERY_CLUB_FILTER = ConnectionApi.Query.CLUB_FILTER;

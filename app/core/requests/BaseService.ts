@@ -11,6 +11,9 @@ export interface PageMeta {
   total: number;
 }
 
+/** The server sends these numbers as texts or as numbers. */
+export type PageMetaJSON = Record<keyof PageMeta, string | number>;
+
 export interface ImageUpdate {
   action: 'delete' | 'update' | null;
   file: string | null;
@@ -50,8 +53,7 @@ export class BaseService {
     return { action: 'update', file: this.prefixFileScheme(value) };
   }
 
-  /** The server sends these numbers as texts or as numbers. */
-  getPageMeta(meta: Record<keyof PageMeta, string | number>): PageMeta {
+  getPageMeta(meta: PageMetaJSON): PageMeta {
     const integer = (value: string | number) => Number.parseInt(String(value), 10) || 0;
     return { current: integer(meta.current), pages: integer(meta.pages), total: integer(meta.total) };
   }
