@@ -14,6 +14,8 @@ export class HttpRequest<Reply = unknown> {
   queryString = '';
   headers: Record<string, string> = {};
   data: RequestData;
+  /** True in a GET that changes something on the server: it is neither answered from a cache nor shared with another. */
+  readonly isWrite: boolean = false;
 
   constructor(
     readonly method: HttpMethod,
@@ -69,7 +71,11 @@ export class HttpRequest<Reply = unknown> {
     const page = new HttpRequest('get', this.domain, this.relativeUrl);
     page.queryString = this.queryString;
     if (isDataMap(this.data)) page.addQueryMap(this.data);
-    return sharedTransfer(page.absoluteUri, { method: 'get', headers: this.headers });
+    return sharedTransfer(page.absoluteUri, {
+      method: 'get',
+      headers: this.headers,
+      ...(this.isWrite && { cache: 'no-store' }),
+    });
   }
 
   private write() {

@@ -10,6 +10,8 @@ export interface Transfer {
   method: string;
   headers?: HeadersInit;
   body?: BodyInit;
+  /** "no-store" for a GET that changes something. */
+  cache?: RequestCache;
   /** Milliseconds until a call without a complete answer fails. */
   timeLimit?: number;
 }
@@ -38,8 +40,9 @@ const readsUnderWay = new Map<string, Promise<RawReply>>();
  * Like `transfer`, but callers that read the same address while the first call is still under way share its reply.
  * Once something else was sent, the answer may have changed: reads that begin later go out themselves.
  */
-export function sharedTransfer(url: string, { method, headers, body }: Transfer): Promise<RawReply> {
-  if (method !== 'get') return transfer(url, { method, headers, body }).finally(() => readsUnderWay.clear());
+export function sharedTransfer(url: string, call: Transfer): Promise<RawReply> {
+  const { method, headers, cache } = call;
+  if (method !== 'get' || cache === 'no-store') return transfer(url, call).finally(() => readsUnderWay.clear());
 
   const key = JSON.stringify([url, headers]);
   const underWay = readsUnderWay.get(key);
