@@ -24,6 +24,7 @@ import { addMissionTexts } from './images/missionTexts';
 import { notificationEndpoints } from './notification/notifications';
 import { addSwitches } from './switches';
 import { addTranslationServer } from './translation/translationServer';
+import { addWebsite } from './website/site';
 
 /** The main server's endpoints. A new feature adds its own here and keeps them, with its data, in its folder. */
 export const endpoints: Endpoints = {
@@ -54,6 +55,7 @@ export const routes: AddRoutes[] = [
   addTranslationServer,
   addGameDataServer,
   addProviders,
+  addWebsite,
 ];
 
 /** Opens the web sockets beside the server; gives what closes them. */

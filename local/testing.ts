@@ -3,6 +3,7 @@ import { WebSocket } from 'ws';
 import { getConfig, localProviders } from '../app/core/config';
 import { UserProfile } from '../app/core/stores/UserProfile';
 import { LoginState, UserStore } from '../app/core/stores/UserStore';
+import { postOffice } from './account/mails';
 import { signInReply } from './account/signIn';
 import { members } from './core/members';
 import type { Fault, RecordedCall } from './core/Services';
@@ -59,6 +60,10 @@ export function useLocalServices() {
 
     /** What the app sent since the test began, oldest first: everything, or to one path. */
     calls: (path?: string): RecordedCall[] => running.services.calls(path),
+
+    /** What the server would have mailed, the newest first. */
+    mails: () =>
+      postOffice(running.services.world).mails.map(({ path, ...mail }) => ({ ...mail, link: running.url + path })),
 
     /** The access token that the app holds is answered as expired from now on. */
     expireTokens: () => expireTokens(running.services.world),

@@ -1,5 +1,4 @@
 import { autorun } from 'mobx';
-import { mailedTokens } from '../../local/account/mails';
 import { useLocalServices } from '../../local/testing';
 import { provideStartUpServices } from '../core/app/startUpServices';
 import { ServerError } from '../core/requests/errors';
@@ -176,7 +175,7 @@ it('lets a forgotten password be replaced through the mailed link', async () => 
     errorCode: 'M1003',
   });
   await MemberService.sendPWModificationMail('kestrel@example.com');
-  const [token = ''] = mailedTokens(local.services.world).keys();
+  const token = local.mails()[0]?.link.split('token=')[1] ?? '';
   await expect(MemberService.validateResetPasswordToken('made-up')).rejects.toBeInstanceOf(ServerError);
   await MemberService.validateResetPasswordToken(token);
   await MemberService.resetPassword('kestrel@example.com', token, 'Another456', 'Another456');

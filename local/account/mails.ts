@@ -1,35 +1,57 @@
-import type { Call } from '../core/Call';
 import type { Member } from '../core/members';
-import { worldPart } from '../core/World';
+import { members } from '../core/members';
+import { type World, worldPart } from '../core/World';
 
 export interface Mail {
   to: string;
   subject: string;
   text: string;
-  link: string;
+  /** The path of the link in it: the server's address differs by who reads it. */
+  path: string;
 }
 
-/** What the server would have sent, newest first; the local page shows it. */
-export const mails = worldPart((): Mail[] => []);
-
-/** Mailed links work until they are used or the account's address changes. */
-export const mailedTokens = worldPart(() => new Map<string, { purpose: 'confirm' | 'reset'; email: string }>());
-
-export function mailConfirmation(call: Call, { username, email }: Member) {
-  const link = `${call.origin}/confirm-email?token=${newToken(call, 'confirm', email)}`;
-  const text = `Welcome, ${username}! Open this link to confirm your e-mail address.`;
-  mails(call.world).unshift({ to: email, subject: 'Confirm your e-mail address', text, link });
+interface MailedToken {
+  purpose: 'confirm' | 'reset';
+  email: string;
 }
 
-export function mailPasswordReset(call: Call, { username, email }: Member) {
-  const link = `${call.origin}/reset-password?token=${newToken(call, 'reset', email)}`;
-  const text = `Hello ${username}, open this link to choose a new password.`;
-  mails(call.world).unshift({ to: email, subject: 'Reset your password', text, link });
+/** What the server would have sent, newest first, and the links that still work. */
+class PostOffice {
+  readonly mails: Mail[] = [];
+  private readonly tokens = new Map<string, MailedToken>();
+
+  send(purpose: MailedToken['purpose'], { username, email }: Member) {
+    const token = `${purpose}-${this.mails.length + 1}`;
+    this.tokens.set(token, { purpose, email });
+    const [path, subject, text] =
+      purpose === 'confirm'
+        ? ['confirm-email', 'Confirm your e-mail address', `Welcome, ${username}! This link confirms your address.`]
+        : ['reset-password', 'Reset your password', `Hello ${username}, this link lets you choose a new password.`];
+    this.mails.unshift({ to: email, subject, text, path: `/${path}?token=${token}` });
+  }
+
+  /** To which address the link was sent; null for an unknown or used one. */
+  addressOf(purpose: MailedToken['purpose'], token: string): string | null {
+    const sent = this.tokens.get(token);
+    return sent?.purpose === purpose ? sent.email : null;
+  }
+
+  use(token: string) {
+    this.tokens.delete(token);
+  }
 }
 
-function newToken(call: Call, purpose: 'confirm' | 'reset', email: string): string {
-  const tokens = mailedTokens(call.world);
-  const token = `${purpose}-${tokens.size + 1}`;
-  tokens.set(token, { purpose, email });
-  return token;
+export const postOffice = worldPart((world: World) => {
+  const office = new PostOffice();
+  for (const member of members(world).list) if (!member.isActivated) office.send('confirm', member);
+  return office;
+});
+
+/** What the link in a confirmation mail does; false when it leads nowhere. */
+export function confirmEmail(world: World, token: string): boolean {
+  const email = postOffice(world).addressOf('confirm', token);
+  const member = email && members(world).byEmail(email);
+  if (!member) return false;
+  member.isActivated = true;
+  return true;
 }

@@ -5,7 +5,7 @@ import { Refusal, UNUSABLE_REQUEST } from '../core/Refusal';
 import { isRecord } from '../core/received';
 import { signedIn } from '../core/tokens';
 import { storePicture } from '../images/uploads';
-import { mailConfirmation } from './mails';
+import { postOffice } from './mails';
 import { type Profile, profileOf } from './profiles';
 import { newEmail, newPassword } from './signIn';
 
@@ -37,8 +37,7 @@ const changes: Record<string, (call: Call, member: Member, profile: Profile) => 
   email: (call, member) => {
     const email = newEmail(call);
     member.email = email;
-    // A new address has to be confirmed before the account can go on; one that is in use already stays open meanwhile.
-    if (!member.isActivated) mailConfirmation(call, member);
+    if (!member.isActivated) postOffice(call.world).send('confirm', member);
   },
   orvane_setting: (call, _, profile) => {
     profile.translationLanguage = call.text('orvane_language_code');

@@ -4,7 +4,7 @@ import { type Member, memberAvatar, members } from '../core/members';
 import { Refusal, UNUSABLE_REQUEST } from '../core/Refusal';
 import { bearer, issueToken, revoke, signedIn } from '../core/tokens';
 import type { World } from '../core/World';
-import { mailConfirmation, mailedTokens, mailPasswordReset } from './mails';
+import { postOffice } from './mails';
 import { identityOf } from './providers';
 
 const EMAIL = /^\w+(?:[.-]\w+)*@\w+(?:[.-]\w+)*\.\w{2,3}$/;
@@ -98,19 +98,20 @@ export const signInEndpoints: Endpoints = {
   'POST /api/v2/account/register': (call) => {
     const password = newPassword(call, 'password', 'password_confirm');
     const member = members(call.world).add({ ...newMember(call), password, isActivated: false });
-    mailConfirmation(call, member);
+    postOffice(call.world).send('confirm', member);
   },
 
   'POST /api/v2/account/third-party-register': (call) => {
     const identity = identityOf(call);
     const isActivated = call.flag('is_activated');
     const member = members(call.world).add({ ...newMember(call), ...identity, password: null, isActivated });
-    if (!isActivated) mailConfirmation(call, member);
+    if (!isActivated) postOffice(call.world).send('confirm', member);
   },
 
   'POST /api/v2/member/login-status': (call) => ({ is_activated: signedIn(call).isActivated }),
-  'POST /api/v2/account/send-validation-email': (call) => mailConfirmation(call, signedIn(call)),
-  'POST /api/v2/account/send-reset-password-email': (call) => mailPasswordReset(call, memberByAddress(call)),
+  'POST /api/v2/account/send-validation-email': (call) => postOffice(call.world).send('confirm', signedIn(call)),
+  'POST /api/v2/account/send-reset-password-email': (call) =>
+    postOffice(call.world).send('reset', memberByAddress(call)),
 
   'POST /api/v2/account/reset-password-token-validation': (call) => {
     mailedAddress(call, call.text('token'));
@@ -121,7 +122,7 @@ export const signInEndpoints: Endpoints = {
     const member = memberByAddress(call);
     if (mailedAddress(call, token) !== member.email) throw new Refusal('M2013', 'the link was sent to another address');
     member.password = newPassword(call, 'password', 'password_confirm');
-    mailedTokens(call.world).delete(token);
+    postOffice(call.world).use(token);
   },
 
   'POST /api/member/logout': (call) => {
@@ -133,7 +134,7 @@ export const signInEndpoints: Endpoints = {
 };
 
 function mailedAddress(call: Call, token: string): string {
-  const mailed = mailedTokens(call.world).get(token);
-  if (mailed?.purpose !== 'reset') throw new Refusal('M2012', 'the link is unknown or was used already');
-  return mailed.email;
+  const address = postOffice(call.world).addressOf('reset', token);
+  if (!address) throw new Refusal('M2012', 'the link is unknown or was used already');
+  return address;
 }

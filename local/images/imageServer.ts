@@ -1,4 +1,5 @@
 import type { Hono } from 'hono';
+import { tryDecodeURI } from 'hono/utils/url';
 import type { Services } from '../core/Services';
 import { draw } from './drawings';
 import { uploaded } from './uploads';
@@ -7,7 +8,7 @@ import { uploaded } from './uploads';
 export function addImageServer(app: Hono, services: Services) {
   const drawn = new Map<string, Uint8Array<ArrayBuffer>>();
   app.get('/images/*', async (context, next) => {
-    const path = decodeURIComponent(context.req.path.slice('/images/'.length));
+    const path = tryDecodeURI(context.req.path).slice('/images/'.length);
     const upload = uploaded(services.world, path);
     if (upload) return context.body(await upload.arrayBuffer(), 200, { 'Content-Type': upload.type || 'image/jpeg' });
 

@@ -2,7 +2,10 @@ import { readFileSync, statSync } from 'node:fs';
 import { join, normalize } from 'node:path';
 import { gzipSync } from 'node:zlib';
 import type { Hono } from 'hono';
+import { html } from 'hono/html';
 import { getMimeType } from 'hono/utils/mime';
+import { tryDecodeURI } from 'hono/utils/url';
+import { page } from './page';
 
 interface StoredFile {
   changed: number;
@@ -18,10 +21,15 @@ const NEVER_CHANGES = /^\/(_expo\/static|assets)\/|[.-][0-9a-f]{16,}\./;
 export function serveExportedApp(app: Hono, folder: string) {
   const files = new Map<string, StoredFile>();
   app.get('*', async (context, next) => {
-    const path = decodeURIComponent(context.req.path);
+    const path = tryDecodeURI(context.req.path);
     const opensApp = path === '/' || path.includes('reset-password');
     const name = opensApp ? '/index.html' : normalize(path);
     const file = load(files, join(folder, name), COMPRESSIBLE.test(name));
+    if (!file && opensApp) {
+      const text =
+        'The app is not built for the browser yet: npm start does it. With npm run dev it has an address of its own.';
+      return context.html(page('Vantora', html`<p>${text}</p>`), 404);
+    }
     if (!file) return next();
     context.header('Content-Type', getMimeType(name) ?? 'application/octet-stream');
     context.header('Cache-Control', NEVER_CHANGES.test(name) ? 'public, max-age=31536000, immutable' : 'no-cache');

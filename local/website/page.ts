@@ -9,6 +9,7 @@ const STYLE = `
   a { color: #00fffc } small { color: #9fb6c2; margin-left: .6rem }
   .choice { display: block; padding: .8rem 1rem; margin: .5rem 0; background: #00263d; border-radius: .5rem; text-decoration: none; color: inherit }
   .button, button { font: inherit; padding: .5rem 1rem; margin: .2rem .3rem .2rem 0; border: 1px solid #2b5a73; border-radius: .5rem; background: none; color: inherit; cursor: pointer; text-decoration: none; display: inline-block }
+  input, select { font: inherit; padding: .3rem; background: #00263d; color: inherit; border: 1px solid #2b5a73; border-radius: .3rem }
   table { border-collapse: collapse; width: 100% } td, th { text-align: left; padding: .35rem .8rem .35rem 0; border-bottom: 1px solid #10384e; vertical-align: top }
   code, pre { font: .85rem/1.4 ui-monospace, monospace } pre { overflow: auto; white-space: pre-wrap }`;
 
