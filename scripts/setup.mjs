@@ -5,6 +5,7 @@ import { createHash } from 'node:crypto';
 import { existsSync, readdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
 import { delimiter, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
+import { deferSharedCode } from './sharedCode.mjs';
 
 export const root = fileURLToPath(new URL('..', import.meta.url));
 const npm = process.platform === 'win32' ? 'npm.cmd' : 'npm';
@@ -47,6 +48,7 @@ export function buildForBrowser(folder = 'dist', moreSources = [], env = {}) {
     'babel.config.js',
     'index.ts',
     'metro.config.js',
+    'scripts/sharedCode.mjs',
     'package-lock.json',
   ];
   const sources = [...project, ...moreSources];
@@ -61,7 +63,9 @@ export function buildForBrowser(folder = 'dist', moreSources = [], env = {}) {
 export function exportFor(platform, folder, env = {}) {
   const quiet = { CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', NODE_ENV: 'production' };
   runTool('expo', ['export', '--platform', platform, '--output-dir', folder], { ...quiet, ...env });
-  if (platform === 'web') dropDensityMarks(join(root, folder, 'assets'));
+  if (platform !== 'web') return;
+  dropDensityMarks(join(root, folder, 'assets'));
+  deferSharedCode(join(root, folder));
 }
 
 /**

@@ -1,0 +1,94 @@
+// Expo 57 gathers everything that two screens share in one file, which the page loads before its first screen: each new
+// screen makes it larger. Here it is cut in two: what the first screens need stays, the rest comes with the first screen
+// that uses it. Goes when Expo loads shared code on demand.
+import { readdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+
+/** Screens that a start can end on. */
+const FIRST_SCREENS = ['SignIn', 'Main', 'Home'];
+const SCRIPTS = '/_expo/static/js/web/';
+/** How a module ends: its number, and those it requires. What it imports later has an address under `paths`. */
+const MODULE_END = /,(\d+),(\[[^[\]]*\]|\{[^{}]*(?:\{[^{}]*\}[^{}]*)?\})\);$/;
+
+export function deferSharedCode(folder) {
+  const names = readdirSync(join(folder, SCRIPTS)).filter((name) => name.endsWith('.js'));
+  const sharedName = names.find((name) => name.startsWith('__common-'));
+  if (!sharedName) return;
+  const page = readFileSync(join(folder, 'index.html'), 'utf8');
+  const shared = readModules(join(folder, SCRIPTS, sharedName));
+  const others = names.filter((name) => name !== sharedName);
+  const needs = new Map(others.map((name) => [name, reach(readModules(join(folder, SCRIPTS, name)), shared)]));
+
+  const isFirst = (name) => page.includes(name) || FIRST_SCREENS.some((screen) => name.startsWith(`${screen}-`));
+  const early = new Set(others.filter(isFirst).flatMap((name) => [...needs.get(name)]));
+  const isLate = (id) => !early.has(id);
+  const lateName = sharedName.replace('__common-', '__later-');
+  const users = others.filter((name) => [...needs.get(name)].some(isLate)).map((name) => SCRIPTS + name);
+  if (users.length === 0) return;
+
+  const write = (name, ids) =>
+    writeFileSync(join(folder, SCRIPTS, name), ids.map((id) => shared.get(id).code).join('\n'));
+  write(lateName, [...shared.keys()].filter(isLate));
+  write(sharedName, [...early]);
+  const loader = `(${loadLaterCodeFirst})(${JSON.stringify(SCRIPTS + lateName)}, new Set(${JSON.stringify(users)}))`;
+  writeFileSync(join(folder, 'index.html'), page.replace('<script src=', `<script>${loader}</script><script src=`));
+}
+
+/** Runs in the page: puts itself before the function that loads a screen's script. */
+function loadLaterCodeFirst(address, users) {
+  let load;
+  let arriving;
+  const arrive = () =>
+    new Promise((resolve, reject) => {
+      const script = document.createElement('script');
+      script.src = address;
+      script.onload = resolve;
+      script.onerror = () => {
+        arriving = undefined;
+        script.remove();
+        reject(new Error('The shared code could not be loaded.'));
+      };
+      document.head.append(script);
+    });
+  Object.defineProperty(globalThis, '__loadBundleAsync', {
+    get: () => load,
+    set: (original) => {
+      load = async (path) => {
+        if (users.has(path)) {
+          arriving ??= arrive();
+          await arriving;
+        }
+        return original(path);
+      };
+    },
+  });
+}
+
+/** A script's modules by number. */
+function readModules(path) {
+  const modules = new Map();
+  for (const text of readFileSync(path, 'utf8').split(/\n(?=__d\()/)) {
+    const code = text.replace(/\n\/\/# .*/g, '').trim();
+    const [, id, list] = MODULE_END.exec(code) ?? [];
+    if (!id) continue;
+    const { paths = {}, ...required } = JSON.parse(list);
+    modules.set(Number(id), {
+      code,
+      uses: Object.values(required).filter((each) => each !== null && !(each in paths)),
+    });
+  }
+  return modules;
+}
+
+/** What these modules need of the shared ones, directly or through one another. */
+function reach(modules, shared) {
+  const reached = new Set();
+  const open = [...modules.values()].flatMap(({ uses }) => uses);
+  while (open.length > 0) {
+    const id = open.pop();
+    if (reached.has(id) || !shared.has(id)) continue;
+    reached.add(id);
+    open.push(...shared.get(id).uses);
+  }
+  return reached;
+}
