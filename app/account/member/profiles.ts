@@ -64,13 +64,11 @@ export const queryTraits = (username: string) =>
     return { traits: (reply.trait_list ?? []).map(Trait.fromJSON) };
   });
 
-const readEvents = (createRequest: () => InstanceType<typeof MemberV2Api.QueryRecentEvents>) =>
-  readOr<MemberEvent[]>([], async () =>
-    ((await base.runRequest(createRequest())).events ?? []).map(MemberEvent.fromJSON),
-  );
+const readEvents = (request: InstanceType<typeof MemberV2Api.QueryRecentEvents>) =>
+  readOr<MemberEvent[]>([], async () => ((await base.runRequest(request)).events ?? []).map(MemberEvent.fromJSON));
 
-export const queryRecentEvents = () => readEvents(() => new MemberV2Api.QueryRecentEvents());
+export const queryRecentEvents = () => readEvents(new MemberV2Api.QueryRecentEvents());
 
 /** Both ends are UTC times like 202612312359. */
 export const queryHistoricalEvents = (start: string, end: string) =>
-  readEvents(() => new MemberV2Api.QueryHistoricalEvents(start, end));
+  readEvents(new MemberV2Api.QueryHistoricalEvents(start, end));
