@@ -11,17 +11,15 @@ export const root = fileURLToPath(new URL('..', import.meta.url));
 const npm = process.platform === 'win32' ? 'npm.cmd' : 'npm';
 
 /** Runs a command in the project; the whole script ends with its exit code when it fails. */
-export function run(command, args, env = {}) {
-  const { status } = spawnSync(command, args, {
-    cwd: root,
-    stdio: 'inherit',
-    shell: process.platform === 'win32',
-    env: { ...process.env, ...env },
-  });
-  if (status !== 0) process.exit(status ?? 1);
+export function run(command, args, env = {}, stdio = 'inherit') {
+  const options = { cwd: root, stdio, shell: process.platform === 'win32', env: { ...process.env, ...env } };
+  const { status, stdout, stderr } = spawnSync(command, args, options);
+  if (status === 0) return;
+  process.stderr.write(`${stdout ?? ''}${stderr ?? ''}`);
+  process.exit(status ?? 1);
 }
 
-export const runTool = (name, args, env) => run(join(root, 'node_modules', '.bin', name), args, env);
+export const runTool = (name, args, env, stdio) => run(join(root, 'node_modules', '.bin', name), args, env, stdio);
 
 /** Installs the packages, and only when the lock file has changed since. */
 export function installPackages() {
@@ -62,7 +60,7 @@ export function buildForBrowser(folder = 'dist', moreSources = [], env = {}) {
 
 export function exportFor(platform, folder, env = {}) {
   const quiet = { CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', NODE_ENV: 'production' };
-  runTool('expo', ['export', '--platform', platform, '--output-dir', folder], { ...quiet, ...env });
+  runTool('expo', ['export', '--platform', platform, '--output-dir', folder], { ...quiet, ...env }, 'pipe');
   if (platform !== 'web') return;
   dropDensityMarks(join(root, folder, 'assets'));
   deferSharedCode(join(root, folder));
