@@ -5,7 +5,27 @@ jest.mock('react-native-safe-area-context', () => require('react-native-safe-are
 jest.mock('react-native-nitro-modules', () => ({ NitroModules: { createHybridObject: () => ({}) } }));
 jest.mock('react-native-webview', () => ({ WebView: 'WebView' }));
 jest.mock('@react-native-community/datetimepicker', () => ({ __esModule: true, default: 'DateTimePicker' }));
-jest.mock('@gorhom/bottom-sheet', () => ({ __esModule: true, ...require('@gorhom/bottom-sheet/mock') }));
+// The package's own mock never comes to rest, so that a tray would neither open nor close.
+jest.mock('@gorhom/bottom-sheet', () => {
+  const { Component, createElement, Fragment } = require('react');
+  class BottomSheet extends Component {
+    componentDidMount() {
+      if (this.props.index >= 0) this.snapToIndex(this.props.index);
+    }
+    snapToIndex(index) {
+      this.props.onChange?.(index);
+    }
+    close() {
+      this.snapToIndex(-1);
+      this.props.onClose?.();
+    }
+    render() {
+      const { handleComponent, children } = this.props;
+      return createElement(Fragment, null, handleComponent && createElement(handleComponent), children);
+    }
+  }
+  return { __esModule: true, ...require('@gorhom/bottom-sheet/mock'), default: BottomSheet };
+});
 // Gives flash-list a window of 400 by 900 and rows of 100 by 100, so that it renders rows.
 jest.mock('@shopify/flash-list/dist/recyclerview/utils/measureLayout', () => {
   const size = (width, height) => () => ({ x: 0, y: 0, width, height });

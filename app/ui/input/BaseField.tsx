@@ -1,5 +1,7 @@
 import Submit from '@phosphor-icons/core/assets/fill/paper-plane-right-fill.svg';
 import Clear from '@phosphor-icons/core/assets/fill/x-circle-fill.svg';
+import Show from '@phosphor-icons/core/assets/regular/eye.svg';
+import Hide from '@phosphor-icons/core/assets/regular/eye-slash.svg';
 import Remove from '@phosphor-icons/core/assets/regular/trash.svg';
 import * as React from 'react';
 import {
@@ -76,13 +78,16 @@ export function BaseField({
   nextField,
   error,
   errorId,
+  secureTextEntry = false,
   ...inputProps
 }: BaseFieldProps) {
   const [focused, setFocused] = React.useState(false);
+  const [revealed, setRevealed] = React.useState(false);
   const typed = React.useRef(value ?? null);
   if (value !== undefined) typed.current = value;
 
   const shown = action ? ACTIONS[action] : undefined;
+  const hasEye = secureTextEntry && !shown;
   const border = isError ? color.error : focused ? color.tabAccent : BORDER;
   const next: TextInputProps = nextField ? { enterKeyHint: 'next', submitBehavior: 'submit' } : {};
   // Understood by the browser only.
@@ -95,6 +100,7 @@ export function BaseField({
         {...next}
         {...invalid}
         {...inputProps}
+        secureTextEntry={secureTextEntry && !revealed}
         value={value === undefined ? undefined : (value ?? '')}
         placeholder={placeholder}
         placeholderTextColor={PLACEHOLDER}
@@ -119,7 +125,7 @@ export function BaseField({
           nextField?.current?.focus();
           onSubmitEditing?.(event);
         }}
-        style={[styles.input, !textLeft && styles.centred, inputStyle, shown && styles.besideIcon]}
+        style={[styles.input, !textLeft && styles.centred, inputStyle, (shown || hasEye) && styles.besideIcon]}
       />
       {shown && action && (
         <Touchable
@@ -128,6 +134,15 @@ export function BaseField({
           style={[styles.action, { paddingRight: ICON_OFFSET[theme] }]}
         >
           <Picture source={shown.Icon} width={22} tint={color.textSecondary} />
+        </Touchable>
+      )}
+      {hasEye && (
+        <Touchable
+          accessibilityLabel={I18n.t(revealed ? 'a11y_hide_password' : 'a11y_show_password')}
+          onPress={() => setRevealed(!revealed)}
+          style={[styles.action, styles.eye]}
+        >
+          <Picture source={revealed ? Hide : Show} width={20} tint={color.textSecondary} />
         </Touchable>
       )}
     </View>
@@ -171,4 +186,5 @@ const styles = StyleSheet.create({
     alignItems: 'flex-end',
     justifyContent: 'center',
   },
+  eye: { paddingRight: 12 },
 });

@@ -45,7 +45,13 @@ export function withTips<P extends TippedProps>(Widget: React.ComponentType<P>) 
         />
         <View style={[styles.line, tipsWrapperStyle]}>
           {message !== null ? (
-            <View nativeID={errorId} accessibilityRole="alert" accessibilityLiveRegion="polite" style={styles.tip}>
+            <View
+              accessible
+              nativeID={errorId}
+              accessibilityRole="alert"
+              accessibilityLiveRegion="polite"
+              style={styles.tip}
+            >
               <Picture source={Alert} width={13} tint={color.error} style={styles.icon} />
               <Text style={styles.text}>{message}</Text>
             </View>

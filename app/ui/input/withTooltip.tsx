@@ -90,27 +90,26 @@ function Rules({
   const layer = React.useRef<View>(null);
   const frame = useFollow(anchor, layer);
   const width = Math.min((useWindowDimensions().width * 50) / 69, 300);
+  const place = frame ? { top: frame.y + 36, left: frame.x + (frame.width - width) / 2 } : styles.unplaced;
   return (
     <View ref={layer} collapsable={false} pointerEvents="none" style={StyleSheet.absoluteFill}>
-      {frame && (
-        <View style={[styles.panel, { width, top: frame.y + 36, left: frame.x + (frame.width - width) / 2 }]}>
-          <View style={styles.box}>
-            {title != null && <Text style={styles.title}>{title}</Text>}
-            {rules.map(({ rule, pass }) => {
-              const { Icon, tint } = pass === false ? LOOK.deny : pass ? LOOK.pass : LOOK.normal;
-              return (
-                <View key={rule.errorMessage} style={styles.rule}>
-                  <Picture source={Icon} width={18} tint={tint} />
-                  <Text style={[styles.text, { color: tint }]}>{rule.errorMessage}</Text>
-                </View>
-              );
-            })}
-          </View>
-          <View style={styles.triangle}>
-            <TooltipTriangle />
-          </View>
+      <View style={[styles.panel, { width }, place]}>
+        <View style={styles.box}>
+          {title != null && <Text style={styles.title}>{title}</Text>}
+          {rules.map(({ rule, pass }) => {
+            const { Icon, tint } = pass === false ? LOOK.deny : pass ? LOOK.pass : LOOK.normal;
+            return (
+              <View key={rule.errorMessage} style={styles.rule}>
+                <Picture source={Icon} width={18} tint={tint} />
+                <Text style={[styles.text, { color: tint }]}>{rule.errorMessage}</Text>
+              </View>
+            );
+          })}
         </View>
-      )}
+        <View style={styles.triangle}>
+          <TooltipTriangle />
+        </View>
+      </View>
     </View>
   );
 }
@@ -143,6 +142,7 @@ const LOOK = {
 
 const styles = StyleSheet.create({
   panel: { position: 'absolute' },
+  unplaced: { opacity: 0 },
   box: {
     marginTop: 8,
     paddingHorizontal: 12,

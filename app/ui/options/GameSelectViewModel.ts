@@ -87,7 +87,13 @@ export class GameSelectViewModel {
 
   /** Everything under it, heading by heading. */
   @computed get rows(): readonly GameRow[] {
-    const sections = Map.groupBy(this.matching(this.games), letterOf);
+    const sections = new Map<string, GameEntry[]>();
+    for (const game of this.matching(this.games)) {
+      const letter = letterOf(game);
+      const section = sections.get(letter);
+      if (section) section.push(game);
+      else sections.set(letter, [game]);
+    }
     const letters = [...sections.keys()].sort((a, b) => Number(a === OTHER) - Number(b === OTHER) || (a < b ? -1 : 1));
     return letters.flatMap((letter) => [{ letter }, ...inRows(sections.get(letter) ?? []).map((games) => ({ games }))]);
   }

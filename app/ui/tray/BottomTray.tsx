@@ -48,23 +48,23 @@ export class BottomTray<T> extends React.Component<BottomTrayProps<T>, { isShow:
   private removeBackListener: (() => void) | null = null;
   private closing = false;
 
-  open = () => this.move(this.slideUp);
+  open = () => this.move(true, this.slideUp);
 
-  close = () => this.move(this.slideDown);
+  close = () => this.move(false, this.slideDown);
 
   componentWillUnmount() {
     this.rest();
   }
 
-  private move(action: () => Promise<void>): Promise<void> {
-    this.pending ??= action().finally(() => {
+  private async move(up: boolean, slide: () => Promise<void>) {
+    if (!this.pending && this.isUp === up) return;
+    this.pending ??= slide().finally(() => {
       this.pending = null;
     });
-    return this.pending;
+    await this.pending;
   }
 
   private slideUp = async () => {
-    if (this.isUp) return;
     const settled = this.settle();
     this.removeBackListener = onHardwareBack(() => {
       this.props.onBack();
@@ -77,7 +77,6 @@ export class BottomTray<T> extends React.Component<BottomTrayProps<T>, { isShow:
   };
 
   private slideDown = async () => {
-    if (!this.isUp) return;
     this.closing = true;
     const settled = this.settle();
     this.sheet.current?.close();
