@@ -24,6 +24,7 @@ import { addMissionTexts } from './images/missionTexts';
 import { notificationEndpoints } from './notification/notifications';
 import { addSwitches } from './switches';
 import { addTranslationServer } from './translation/translationServer';
+import { wallEndpoints } from './wall/posts';
 import { addWebsite } from './website/site';
 
 /** The main server's endpoints. A new feature adds its own here and keeps them, with its data, in its folder. */
@@ -41,6 +42,7 @@ export const endpoints: Endpoints = {
   ...contactEndpoints,
   ...stickerEndpoints,
   ...chatLoginEndpoints,
+  ...wallEndpoints,
   ...notificationEndpoints,
 };
 

@@ -41,7 +41,7 @@ it('reads everything that a card and the calendar show', async () => {
   const { memberID = 0 } = local.signIn('kestrel');
   expect(await MemberService.queryAboutMe('kestrel')).toMatchObject({ countryCode: 'CA', gender: 'female' });
   const { accomplishments, matchCount } = await MemberService.queryAccomplishments(memberID);
-  expect([accomplishments[1]?.eventStanding, accomplishments[1]?.banner, matchCount]).toEqual([2, null, 126]);
+  expect([accomplishments[0]?.eventStanding, accomplishments[0]?.banner, matchCount]).toEqual([2, null, 25]);
   const { experiences } = await MemberService.queryExperiences('kestrel');
   expect(experiences[0]).toMatchObject({ title: 'Captain', sortno: 1 });
   const { traits } = await MemberService.queryTraits('kestrel');
@@ -49,9 +49,10 @@ it('reads everything that a card and the calendar show', async () => {
   expect(await MemberService.queryShortInfo('kestrel')).toMatchObject({ player: { orvane_language_code: 'en' } });
   expect(await MemberService.checkOnlineStatus(['vantora.team', 'nobody'])).not.toContain('nobody');
 
-  const [event] = await MemberService.queryRecentEvents();
-  expect(event).toMatchObject({ type: 't8t', avatar: { nickname: 'Coach Iris' }, data: { event_serial: 't8t1' } });
-  expect(await MemberService.queryHistoricalEvents('200001010000', '999912312359')).toHaveLength(4);
+  const events = await MemberService.queryRecentEvents();
+  const course = events.find(({ type }) => type === 'course');
+  expect(course).toMatchObject({ avatar: { nickname: 'Coach Iris' }, data: { event_serial: 'course1' } });
+  expect(await MemberService.queryHistoricalEvents('200001010000', '999912312359')).toHaveLength(10);
   expect(local.calls('/api/v2/member/event-history-list')[0]?.body).toEqual({
     event_type: 'all',
     filter_start_at: '200001010000',

@@ -1,10 +1,13 @@
+import { clubAvatar, clubs } from '../club/clubs';
 import type { Endpoints } from '../core/endpoints';
-import { memberAvatar, members } from '../core/members';
+import { type Member, memberAvatar, members } from '../core/members';
 import { type Picture, picture } from '../core/pictures';
 import { Refusal, UNUSABLE_REQUEST } from '../core/Refusal';
 import { signedIn } from '../core/tokens';
 import type { World } from '../core/World';
 import { storePicture } from '../images/uploads';
+import { teams } from '../team/teams';
+import { tournaments } from '../tournament/tournaments';
 import { followersOf, profileOf } from './profiles';
 
 /** A card always has a cover; whoever has chosen none shows this one. */
@@ -21,35 +24,62 @@ const COVERS = ['Harbour', 'Ridge', 'Night city', 'Aurora', 'Desert'].map((title
   title,
 }));
 
-/** Results of the past, for everybody who has been around for a while. */
-const accomplishments = (world: World, level: number) =>
-  ['Autumn Cup', 'Community League, Season 7: The Long Road to the Grand Final', 'Friday Night Brawl']
-    .slice(0, Math.floor(level / 10))
-    .map((event_title, at) => ({
+/** The finished tournaments that a member's teams took part in. */
+const accomplishments = (world: World, member: Member) => {
+  const names = teams(world)
+    .filter((team) => team.members.has(member.id))
+    .map(({ name }) => name);
+  return tournaments(world).flatMap((tournament, at) => {
+    const place = tournament.standing.findIndex((name) => names.includes(name));
+    if (place < 0) return [];
+    return {
       accomplishment_id: at + 1,
       type: 't8t',
-      game_code: ['lol', 'dota2', 'pubg'][at],
-      event_title,
-      event_standing: at + 1,
+      game_code: tournament.gameCode,
+      event_title: tournament.name,
+      event_standing: place + 1,
       event_link: null,
-      event_at: world.hoursAgo(24 * 40 * (at + 1)),
-      team_name: 'Nightshift',
-      t8t_serial: `t8t${at + 1}`,
-      banner_image: at === 1 ? null : picture(`covers/tournament-${at + 1}`),
-    }));
+      event_at: tournament.startAt,
+      team_name: tournament.standing[place],
+      t8t_serial: tournament.serial,
+      banner_image: tournament.banner,
+    };
+  });
+};
 
-const events = (world: World, username: string) =>
-  (username === 'newcomer' ? [] : [-50, -6, 30, 200]).map((hours, at) => ({
-    game_code: ['lol', 'pubg', 'csgo', 'lol'][at],
-    event_at: world.hoursAgo(hours),
-    event_type: at === 1 ? 'course' : 't8t',
-    event_code: ['register', 'confirmed', 'finish', 'finish'][at],
-    event_name: ['Winter Open', 'Map control in an hour', 'Hinterhof Cup', 'Autumn Cup'][at],
-    target_type: at === 1 ? 'member' : 'team',
-    display_avatar: memberAvatar(members(world).get('iris_coach')),
-    data: JSON.stringify({ event_serial: `t8t${at + 1}` }),
-    is_featured: at === 0,
-  }));
+const course = (world: World) => ({
+  game_code: 'lol',
+  event_at: world.hoursAgo(-30),
+  event_type: 'course',
+  event_code: 'confirmed',
+  event_name: 'Map control in an hour',
+  target_type: 'member',
+  display_avatar: memberAvatar(members(world).get('iris_coach')),
+  data: JSON.stringify({ event_serial: 'course1' }),
+  is_featured: false,
+});
+
+/** The calendar: every tournament of the member's clubs, and a course for those who have been around for a while. */
+const events = (world: World, { id, level }: Member) =>
+  clubs(world)
+    .filter((club) => club.members.has(id))
+    .flatMap((club) =>
+      tournaments(world)
+        .filter(({ clubId }) => clubId === club.id)
+        .map(({ serial, name, gameCode, startAt, standing }) => ({
+          game_code: gameCode,
+          event_at: startAt,
+          event_type: 't8t',
+          event_code: standing.length ? 'finish' : 'register',
+          event_name: name,
+          target_type: 'team',
+          display_avatar: clubAvatar(club),
+          data: JSON.stringify({ event_serial: serial }),
+          is_featured: club.isOfficial,
+        })),
+    )
+    .concat(level > 1 ? [course(world)] : [])
+    .sort((one, other) => one.event_at.localeCompare(other.event_at));
 
 export const cardEndpoints: Endpoints = {
   'GET /api/member/short-info/:username': (call) => {
@@ -95,7 +125,9 @@ export const cardEndpoints: Endpoints = {
 
   'POST /api/v2/member/accomplishment-list': (call) => {
     const member = members(call.world).byId(Number(call.id('member_id')));
-    return { experiences: accomplishments(call.world, member?.level ?? 0), match_count: (member?.level ?? 0) * 3 };
+    if (!member) throw new Refusal('M1003', 'there is no such member');
+    const experiences = accomplishments(call.world, member);
+    return { experiences, match_count: experiences.length * 5 };
   },
 
   'GET /api/v2/member/:username/experience': (call) => {
@@ -130,18 +162,19 @@ export const cardEndpoints: Endpoints = {
     else trait.likes.delete(viewer.id);
   },
 
-  'POST /api/v2/member/event-recent-list': (call) => ({
-    events: events(call.world, signedIn(call).username).slice(0, 2),
-  }),
+  'POST /api/v2/member/event-recent-list': (call) => {
+    const now = call.world.hoursAgo(0);
+    return { events: events(call.world, signedIn(call)).filter(({ event_at }) => event_at > now) };
+  },
 
   'POST /api/v2/member/event-history-list': (call) => {
-    const { username } = signedIn(call);
+    const member = signedIn(call);
     call.text('event_type');
-    const from = call.text('filter_start_at');
-    const until = call.text('filter_end_at');
+    const [from, until] = [call.text('filter_start_at'), call.text('filter_end_at')];
+    // The app writes these dates like 202612312359.
     const minute = (date: string) => date.replace(/\D/g, '').slice(0, 12);
-    const isAsked = ({ event_at }: { event_at: string }) => minute(event_at) >= from && minute(event_at) <= until;
-    return { events: events(call.world, username).filter(isAsked) };
+    const isAsked = (at: string) => minute(at) >= from && minute(at) <= until;
+    return { events: events(call.world, member).filter(({ event_at }) => isAsked(event_at)) };
   },
 
   'POST /api/v2/member/appearance-list': (call) => {
