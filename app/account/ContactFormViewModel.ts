@@ -60,21 +60,19 @@ export const FIELD_KEY = {
 } as const satisfies Record<string, keyof FormValues>;
 type FieldKey = (typeof FIELD_KEY)[keyof typeof FIELD_KEY];
 
-const REASON = 'me_contact_us_detail_misc_reason_tag_';
-
 /** What somebody can be reported for. `name` is the key of a text. */
 export const ABUSE_REASON_KEY = {
-  Nudity: { ID: 'nudity', name: `${REASON}nudity` },
-  Violence: { ID: 'violence', name: `${REASON}violence` },
-  Harassment: { ID: 'harassment', name: `${REASON}harassment` },
-  Suicide: { ID: 'suicide', name: `${REASON}suicide` },
-  falsenesw: { ID: 'falsenews', name: `${REASON}false_news` },
-  Spam: { ID: 'spam', name: `${REASON}spam` },
-  Contraband: { ID: 'contraband', name: `${REASON}unauthorized_sale` },
-  Hatespeech: { ID: 'hatespeech', name: `${REASON}hate_speech` },
-  Terrorism: { ID: 'terrorism', name: `${REASON}terrorism` },
-  Fraud: { ID: 'fraud', name: `${REASON}fraud` },
-  racism: { ID: 'racism', name: `${REASON}racism` },
+  Nudity: { ID: 'nudity', name: 'me_contact_us_detail_misc_reason_tag_nudity' },
+  Violence: { ID: 'violence', name: 'me_contact_us_detail_misc_reason_tag_violence' },
+  Harassment: { ID: 'harassment', name: 'me_contact_us_detail_misc_reason_tag_harassment' },
+  Suicide: { ID: 'suicide', name: 'me_contact_us_detail_misc_reason_tag_suicide' },
+  falsenesw: { ID: 'falsenews', name: 'me_contact_us_detail_misc_reason_tag_false_news' },
+  Spam: { ID: 'spam', name: 'me_contact_us_detail_misc_reason_tag_spam' },
+  Contraband: { ID: 'contraband', name: 'me_contact_us_detail_misc_reason_tag_unauthorized_sale' },
+  Hatespeech: { ID: 'hatespeech', name: 'me_contact_us_detail_misc_reason_tag_hate_speech' },
+  Terrorism: { ID: 'terrorism', name: 'me_contact_us_detail_misc_reason_tag_terrorism' },
+  Fraud: { ID: 'fraud', name: 'me_contact_us_detail_misc_reason_tag_fraud' },
+  racism: { ID: 'racism', name: 'me_contact_us_detail_misc_reason_tag_racism' },
 } as const;
 
 export interface FormField {
