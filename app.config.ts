@@ -63,6 +63,7 @@ const config: ExpoConfig = {
   },
   web: { bundler: 'metro', output: 'single', favicon: './app/assets/favicon.png' },
   plugins: [
+    ['./config/withRootComponent', 'quendral'],
     [
       'expo-build-properties',
       {
