@@ -5,9 +5,9 @@ import { Touchable } from '../buttons/Touchable';
 import { Picture } from '../Picture';
 import { Text } from '../Text';
 import { space, TOUCH_SIZE } from '../theme';
-import { TRAY_COLOR } from './traySizes';
+import { HEADER_HEIGHT, TRAY_COLOR } from './traySizes';
 
-/** Back arrow over the title: 90 high, which the resting points of the trays count on. */
+/** Back arrow over the title. */
 export function TrayHeader({ title, onBack }: { title: string; onBack: () => void }) {
   return (
     <View style={styles.header}>
@@ -23,7 +23,7 @@ export function TrayHeader({ title, onBack }: { title: string; onBack: () => voi
 
 const styles = StyleSheet.create({
   header: {
-    height: 90,
+    height: HEADER_HEIGHT,
     paddingHorizontal: space.l,
     backgroundColor: TRAY_COLOR,
     borderTopLeftRadius: 10,

@@ -1,9 +1,9 @@
 import BottomSheet, { BottomSheetFlatList } from '@gorhom/bottom-sheet';
 import * as React from 'react';
-import { type ListRenderItem, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { type ListRenderItem, Platform, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { FocusLayer } from '../popup/FocusLayer';
 import { TrayHeader } from './TrayHeader';
-import { TRAY_COLOR, type TraySize } from './traySizes';
+import { HEADER_HEIGHT, TRAY_COLOR, type TraySize } from './traySizes';
 
 export type SheetHandle = React.ComponentRef<typeof BottomSheet>;
 
@@ -49,6 +49,11 @@ export function TraySheet<T>({
   mask,
 }: TraySheetProps<T>) {
   const header = React.useMemo(() => ({ title, onBack }), [title, onBack]);
+  const [restingPoint, setRestingPoint] = React.useState(0);
+  // The list is as high as the tray at its highest point. Fingers drag the tray up there before they scroll; a wheel and a
+  // keyboard don't, and would lose the last rows below the window.
+  const height = (size.snapPoints[restingPoint] ?? 0) - HEADER_HEIGHT;
+  const visible = Platform.OS === 'web' && height > 0 ? { maxHeight: height } : null;
   return (
     <HeaderContext value={header}>
       <FocusLayer
@@ -66,7 +71,10 @@ export function TraySheet<T>({
           enableDynamicSizing={false}
           enablePanDownToClose
           enableOverDrag={false}
-          onChange={onSettle}
+          onChange={(index) => {
+            setRestingPoint(Math.max(0, index));
+            onSettle(index);
+          }}
           accessible={false}
           handleComponent={Handle}
           backgroundStyle={styles.background}
@@ -81,6 +89,7 @@ export function TraySheet<T>({
               offset: itemHeight * index,
               index,
             })}
+            style={visible}
             initialNumToRender={12}
             windowSize={5}
             bounces={false}

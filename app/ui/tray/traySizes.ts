@@ -1,6 +1,6 @@
 export const TRAY_COLOR = 'rgba(28, 28, 30, 1)';
 export const ROW_HEIGHT = 44;
-const HEADER = 90;
+export const HEADER_HEIGHT = 90;
 /** Room kept under the last row. */
 export const FOOT = 50;
 /** Trays with more rows rest at a part of the window and scroll. */
@@ -18,7 +18,7 @@ export interface TraySize {
 /** `middle` is how far below the top of the window a tray with many rows opens. */
 export function traySize(windowHeight: number, rows: number, rowHeight: number, middle: number, raised = 0): TraySize {
   if (rows > ROWS_IN_FULL) return { snapPoints: [windowHeight - middle, windowHeight - HIGHEST], inset: FOOT };
-  const height = HEADER + rowHeight * rows + FOOT + raised;
+  const height = HEADER_HEIGHT + rowHeight * rows + FOOT + raised;
   // On a phone held sideways even six rows are higher than the window.
   return { snapPoints: [Math.min(height, windowHeight - raised)], inset: 0 };
 }

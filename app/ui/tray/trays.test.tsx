@@ -36,13 +36,13 @@ it('opens, stays open after a choice, and is closed by its owner', async () => {
   const onOpen = jest.fn();
   const { tray, onBack } = showTray({ onItemClick, onOpen });
   expect(isOpen()).toBe(false);
-  await act(() => tray.open());
+  await act(async () => void tray.open());
   expect(onOpen).toHaveBeenCalledTimes(1);
   expect(screen.getByRole('radio', { name: 'Mobile' })).toBeChecked();
   fireEvent.press(screen.getByText('PC'));
   expect(onItemClick).toHaveBeenCalledWith(list[0]);
   expect(isOpen()).toBe(true);
-  await act(() => tray.close());
+  await act(async () => void tray.close());
   expect(isOpen()).toBe(false);
   expect(onBack).not.toHaveBeenCalled();
   expect(pressHardwareBack()).toBe(false);
@@ -50,12 +50,12 @@ it('opens, stays open after a choice, and is closed by its owner', async () => {
 
 it('opens again after it was dragged shut, and then leaves the back button to the page', async () => {
   const { tray, onBack } = showTray();
-  await act(() => tray.open());
+  await act(async () => void tray.open());
   dragTo(-1);
   expect(isOpen()).toBe(false);
   expect(onBack).toHaveBeenCalledTimes(1);
   expect(pressHardwareBack()).toBe(false);
-  await act(() => tray.open());
+  await act(async () => void tray.open());
   expect(isOpen()).toBe(true);
   await act(async () => void pressHardwareBack());
   expect(isOpen()).toBe(false);
@@ -79,7 +79,7 @@ it('runs one move at a time, and ends one that brings no report', async () => {
 
 it('gives the back button free when its page goes while it is open', async () => {
   const { tray } = showTray();
-  await act(() => tray.open());
+  await act(async () => void tray.open());
   screen.unmount();
   expect(pressHardwareBack()).toBe(false);
 });
