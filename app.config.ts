@@ -31,7 +31,7 @@ const config: ExpoConfig = {
   backgroundColor: '#000007',
   icon: './app/assets/icon.png',
   extra: {
-    ...Object.fromEntries(runtimeSettings.map((name) => [name, env[name]])),
+    ...Object.fromEntries(runtimeSettings.map((name) => [name, env[name] || undefined])),
     // Whether the files below are real ones: the app can't look into them.
     GOOGLE_SIGN_IN_IOS: env.GOOGLE_SERVICES_IOS && env.GOOGLE_IOS_URL_SCHEME && 'true',
     GOOGLE_SIGN_IN_ANDROID: env.GOOGLE_SERVICES_ANDROID && 'true',
@@ -40,10 +40,10 @@ const config: ExpoConfig = {
     bundleIdentifier: id,
     supportsTablet: false,
     usesAppleSignIn: true,
-    googleServicesFile: env.GOOGLE_SERVICES_IOS ?? './config/local/GoogleService-Info.plist',
+    googleServicesFile: env.GOOGLE_SERVICES_IOS || './config/local/GoogleService-Info.plist',
     entitlements: {
       'com.apple.security.application-groups': [group],
-      'aps-environment': env.PUSH_ENVIRONMENT ?? 'development',
+      'aps-environment': env.PUSH_ENVIRONMENT || 'development',
     },
     infoPlist: {
       // The storage library and the share extension both read this key.
@@ -54,7 +54,7 @@ const config: ExpoConfig = {
   },
   android: {
     package: id,
-    googleServicesFile: env.GOOGLE_SERVICES_ANDROID ?? './config/local/google-services.json',
+    googleServicesFile: env.GOOGLE_SERVICES_ANDROID || './config/local/google-services.json',
     adaptiveIcon: {
       backgroundColor: '#06001E',
       foregroundImage: './app/assets/adaptive-icon.png',
@@ -102,15 +102,15 @@ const config: ExpoConfig = {
     '@react-native-firebase/analytics',
     [
       '@react-native-google-signin/google-signin',
-      { iosUrlScheme: env.GOOGLE_IOS_URL_SCHEME ?? 'com.googleusercontent.apps.local' },
+      { iosUrlScheme: env.GOOGLE_IOS_URL_SCHEME || 'com.googleusercontent.apps.local' },
     ],
     [
       'react-native-fbsdk-next',
       {
-        appID: env.FACEBOOK_APP_ID ?? 'local',
-        clientToken: env.FACEBOOK_CLIENT_TOKEN ?? 'local',
+        appID: env.FACEBOOK_APP_ID || 'local',
+        clientToken: env.FACEBOOK_CLIENT_TOKEN || 'local',
         displayName: 'VANTORA',
-        scheme: `fb${env.FACEBOOK_APP_ID ?? 'local'}`,
+        scheme: `fb${env.FACEBOOK_APP_ID || 'local'}`,
         advertiserIDCollectionEnabled: false,
         autoLogAppEventsEnabled: false,
         isAutoInitEnabled: true,

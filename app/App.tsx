@@ -2,7 +2,7 @@ import './startUp';
 import { Portal, PortalHost, PortalProvider } from '@gorhom/portal';
 import { observer } from 'mobx-react';
 import * as React from 'react';
-import { ActivityIndicator, StatusBar, StyleSheet, View } from 'react-native';
+import { StatusBar, StyleSheet, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { MenuProvider } from 'react-native-popup-menu';
 import { SafeAreaProvider, SafeAreaView } from 'react-native-safe-area-context';
@@ -16,8 +16,8 @@ import { launchLink } from './platform/links';
 import { routes } from './routes';
 import { ConfirmDialog } from './ui/dialog/ConfirmDialog';
 import { ActionSheet } from './ui/popup/ActionSheet';
+import { BusyLayer } from './ui/popup/BusyLayer';
 import { ToastLayer } from './ui/popup/ToastLayer';
-import { color } from './ui/theme';
 
 /** These stand at once where they are opened over another screen. */
 const WITHOUT_ANIMATION: ReadonlySet<string> = new Set([
@@ -109,16 +109,6 @@ const Toasts = observer(function Toasts() {
 });
 const closeToast = () => AppManager.setToast(null);
 
-/** Takes every touch while something runs that must not be disturbed. */
-const BusyLayer = observer(function BusyLayer() {
-  if (!GlobalStore.isShowBusyCursor) return null;
-  return (
-    <View style={styles.busy} role="progressbar" aria-busy>
-      <ActivityIndicator size="large" color={color.text} />
-    </View>
-  );
-});
-
 const Sheet = observer(function Sheet() {
   return (
     <ActionSheet
@@ -136,10 +126,4 @@ const setSheet = (sheet: { show(): void } | null) => {
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   clip: { flex: 1, overflow: 'hidden' },
-  busy: {
-    ...StyleSheet.absoluteFill,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: color.mask,
-  },
 });
