@@ -32,6 +32,7 @@ export function Touchable({
   children,
   disabled,
   accessibilityRole = 'button',
+  accessibilityState: { busy, checked, expanded, selected } = {},
   ...props
 }: TouchableProps) {
   const x = missing(drawnWidth);
@@ -40,7 +41,11 @@ export function Touchable({
   return (
     <Pressable
       accessibilityRole={accessibilityRole}
-      accessibilityState={{ disabled: !!disabled }}
+      // react-native-web 0.21 passes no accessibilityState on; every platform reads these.
+      aria-busy={busy}
+      aria-checked={checked}
+      aria-expanded={expanded}
+      aria-selected={selected}
       hitSlop={isSmall ? { left: x, right: x, top: y, bottom: y } : undefined}
       disabled={disabled}
       {...props}
