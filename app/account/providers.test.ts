@@ -95,7 +95,8 @@ describe('the addresses of the pages', () => {
     );
   });
 
-  it('are not made without the client id, and the reason can be shown', () => {
+  it('are not made without the client id, and the reason can be shown', async () => {
+    await I18n.switchLanguage('en_US');
     GlobalStore.discordClientID = null;
     expect(() => SocialAuth.authenicateWithDiscord()).toThrow('Signing in with Discord is not set up');
   });

@@ -144,6 +144,7 @@ describe('signing out', () => {
     GlobalStore.updateFcmToken('push-token');
     GlobalStore.updateChatConfig({ uid: '101', token: 'secret' });
     GlobalStore.memberBlockList = new Map([['7', {}]]);
+    GlobalStore.checkAndUpdateMessageTracker('gustav');
     prepare();
 
     await Promise.all([MemberService.logout(), MemberService.logout()]);
@@ -158,7 +159,8 @@ describe('signing out', () => {
       null,
       null,
     ]);
-    expect([GlobalStore.fcmToken, GlobalStore.chatConfig, GlobalStore.memberBlockList.size]).toEqual([null, {}, 0]);
+    const { fcmToken, chatConfig, memberBlockList, messageTracker } = GlobalStore;
+    expect([fcmToken, chatConfig, memberBlockList.size, messageTracker]).toEqual([null, {}, 0, {}]);
   });
 
   it('happens even when the device keeps its storage closed', async () => {

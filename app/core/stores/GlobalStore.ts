@@ -316,6 +316,7 @@ export class AppStore {
     this.orvaneBetterExp = true;
     this.orvaneAgreement = true;
     this.tracker = noActivity();
+    this.messageTracker = {};
     this.clubBlockList = new Map();
     this.memberBlockList = new Map();
     this.teamBlockList = new Map();
