@@ -54,7 +54,7 @@ function readConfig(): Config {
     server: { ADDR: buildSettings.SERVER_ADDR || local },
     orvane: { ADDR: buildSettings.ORVANE_ADDR || `${local}/orvane` },
     firebase: { messagingSenderId: setting('PUSH_SENDER_ID') },
-    chat: { ADDR: buildSettings.SERVER_ADDR ? (buildSettings.CHAT_ADDR || null) : `${local}/chat` },
+    chat: { ADDR: buildSettings.SERVER_ADDR ? buildSettings.CHAT_ADDR || null : `${local}/chat` },
     supportChat: {
       appKey: setting('SUPPORT_CHAT_APP_KEY'),
       accessKey: { ios: setting('SUPPORT_CHAT_ACCESS_KEY_IOS'), android: setting('SUPPORT_CHAT_ACCESS_KEY_ANDROID') },
