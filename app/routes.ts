@@ -23,5 +23,13 @@ export const routes: Readonly<Partial<Record<AppStackRoute, StackScreen>>> = {
   [APP_STACK.InputContent]: { screen: () => import('./ui/options/InputContent').then((m) => m.InputContent) },
   [APP_STACK.Test]: { screen: () => import('./ui/list/Test').then((m) => m.Test) },
 
-  [APP_STACK.SignIn]: { screen: () => import('./account/SignIn').then((m) => m.SignIn) },
+  [APP_STACK.SignIn]: { screen: () => import('./account/signIn/SignIn').then((m) => m.SignIn) },
+  [APP_STACK.SignInAgain]: { screen: () => import('./account/signInAgain/SignInAgain').then((m) => m.SignInAgain) },
+  [APP_STACK.SignUp]: { screen: () => import('./account/signUp/SignUp').then((m) => m.SignUp) },
+  [APP_STACK.SocialSignUp]: { screen: () => import('./account/socialSignUp/SocialSignUp').then((m) => m.SocialSignUp) },
+  [APP_STACK.AuthWebView]: { screen: () => import('./account/authWebView/AuthWebView').then((m) => m.AuthWebView) },
+  [APP_STACK.ChangeEmail]: { screen: () => import('./account/changeEmail/ChangeEmail').then((m) => m.ChangeEmail) },
+  [APP_STACK.ForgotPwd]: { screen: () => import('./account/forgotPwd/ForgotPwd').then((m) => m.ForgotPwd) },
+  [APP_STACK.ResetPwd]: { screen: () => import('./account/resetPwd/ResetPwd').then((m) => m.ResetPwd) },
+  [APP_STACK.SetBirth]: { screen: () => import('./account/setBirth/SetBirth').then((m) => m.SetBirth) },
 };

@@ -14,8 +14,8 @@ export interface AccountHolder {
 interface NewMember {
   username: string;
   email: string;
-  /** YYYYMMDD */
-  birthday: string;
+  /** YYYYMMDD, or null when the member keeps it back. */
+  birthday: string | null;
   countryCode: string;
   policyConfirm: boolean;
   privacyPolicyID: string;

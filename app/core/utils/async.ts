@@ -6,3 +6,9 @@ export async function sequence<T>(steps: readonly (() => Promise<T>)[]): Promise
   for (const step of steps) result = await step();
   return result;
 }
+
+/** For work that nobody waits for: it starts when nothing else is to be done. Safari has no such moment and waits a little. */
+export function whenIdle(work: () => unknown): void {
+  if (typeof requestIdleCallback === 'function') requestIdleCallback(() => work(), { timeout: 3000 });
+  else setTimeout(work, 500);
+}

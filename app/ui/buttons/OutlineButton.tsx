@@ -7,6 +7,7 @@ import { BUTTON_HEIGHT } from './PrimaryButton';
 import { Touchable } from './Touchable';
 
 export type OutlineButtonProps = {
+  /** null: an icon alone, which then needs an `accessibilityLabel`. */
   text?: string | null;
   onClick?: () => void;
   disabled?: boolean;
@@ -41,10 +42,12 @@ export function OutlineButton({
       accessibilityLabel={accessibilityLabel}
       style={[styles.button, disabled ? styles.disabled : styles.enabled, style]}
     >
-      {icon && <Picture source={icon} width={18} tint={tint} style={[styles.icon, iconStyle]} />}
-      <Text numberOfLines={1} style={[styles.text, fontStyle]}>
-        {text}
-      </Text>
+      {icon && <Picture source={icon} width={18} tint={tint} style={[text !== null && styles.icon, iconStyle]} />}
+      {text !== null && (
+        <Text numberOfLines={1} style={[styles.text, fontStyle]}>
+          {text}
+        </Text>
+      )}
       {suffixIcon && <Picture source={suffixIcon} width={15} tint={tint} style={styles.suffix} />}
     </Touchable>
   );

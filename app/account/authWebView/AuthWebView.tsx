@@ -1,0 +1,59 @@
+import { StyleSheet, View } from 'react-native';
+import { BaseScreen } from '../../core/navigation/BaseScreen';
+import { NavigationManager } from '../../core/navigation/NavigationManager';
+import { NAV } from '../../core/navigation/routeKeys';
+import { AuthWebContent } from '../../platform/AuthWebContent';
+import { NavBar } from '../../ui/bars/NavBar';
+import { color } from '../../ui/theme';
+
+export interface AuthWebViewParams {
+  /** The provider's page. */
+  source: string;
+  /** Whether an address brings the provider's answer. */
+  isBackConditionsMatched?: (address: string) => boolean;
+  /** Gets that address, once the page has closed. */
+  onURLChanged?: (address: string) => unknown;
+}
+
+/** The web page of a provider. It closes by itself as soon as the provider has answered, and knows none of them. */
+export class AuthWebView extends BaseScreen<AuthWebViewParams> {
+  private isLeaving = false;
+
+  _onURLChanged = (address: string): boolean => {
+    const { isBackConditionsMatched, onURLChanged } = this.params;
+    if (!isBackConditionsMatched || !onURLChanged) return false;
+    if (this.isLeaving) return true;
+    if (!isBackConditionsMatched(address)) return false;
+    this.isLeaving = true;
+    this.handOver(() => onURLChanged(address));
+    return true;
+  };
+
+  private async handOver(answer: () => unknown) {
+    // The provider may answer before its page has come in, and a moving page can't be closed.
+    await NavigationManager.whenSettled(NAV.AppStack);
+    this.goBack();
+    await answer();
+  }
+
+  private leave = () => {
+    this.isLeaving = true;
+    this.goBack();
+  };
+
+  onBackPressed = () => {
+    this.leave();
+    return true;
+  };
+
+  render() {
+    return (
+      <View style={styles.page}>
+        <NavBar title="Login" onBackClick={this.leave} />
+        <AuthWebContent source={this.params.source} onURLChanged={this._onURLChanged} />
+      </View>
+    );
+  }
+}
+
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: color.page } });

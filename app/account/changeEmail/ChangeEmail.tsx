@@ -1,0 +1,47 @@
+import { observer } from 'mobx-react';
+import { StyleSheet } from 'react-native';
+import { BaseScreen } from '../../core/navigation/BaseScreen';
+import { I18n } from '../../core/texts/I18n';
+import { Text } from '../../ui/Text';
+import { AccountForm, SendButton } from '../form/AccountForm';
+import { AccountPage } from '../form/AccountPage';
+import { FormField } from '../form/FormField';
+import { ChangeEmailViewModel } from './ChangeEmailViewModel';
+
+@observer
+export class ChangeEmail extends BaseScreen {
+  private readonly viewModel = new ChangeEmailViewModel();
+
+  onBackPressed = () => {
+    this.goBack();
+    return true;
+  };
+
+  render() {
+    const { viewModel } = this;
+    return (
+      <AccountPage title={I18n.t('oobe_change_email_title')} onBack={this.goBack}>
+        <Text style={styles.subtitle}>{I18n.t('oobe_change_email_subtitle')}</Text>
+        <AccountForm canSend={viewModel.canSend} onSend={viewModel.send}>
+          <FormField
+            value={viewModel.email}
+            onChange={viewModel.onEmailChanged}
+            onEdit={(isEdited) => viewModel.updateFocusBox(isEdited ? 'email' : '')}
+            isEdited={viewModel.isValidMsgShow('email')}
+            isError={viewModel.error}
+            validate={viewModel.validate}
+            placeholder={I18n.t('oobe_sign_up_placeholder_email')}
+            rulesTitle={I18n.t('oobe_sign_up_email_rule_title')}
+            autoComplete="email"
+            inputMode="email"
+          />
+          <SendButton text={I18n.t('btn_contact_us_send')} />
+        </AccountForm>
+      </AccountPage>
+    );
+  }
+}
+
+const styles = StyleSheet.create({
+  subtitle: { fontSize: 16, lineHeight: 24, textAlign: 'center', marginTop: 32, marginBottom: 24 },
+});

@@ -1,0 +1,107 @@
+import { Portal } from '@gorhom/portal';
+import { observer } from 'mobx-react';
+import { StyleSheet } from 'react-native';
+import { ScreenTracker } from '../../core/analytics/ScreenTracker';
+import { BaseScreen } from '../../core/navigation/BaseScreen';
+import { NavigationManager } from '../../core/navigation/NavigationManager';
+import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
+import { format } from '../../core/texts/format';
+import { I18n } from '../../core/texts/I18n';
+import { Text } from '../../ui/Text';
+import { color, type } from '../../ui/theme';
+import { AccountForm, SendButton } from '../form/AccountForm';
+import { AccountPage } from '../form/AccountPage';
+import { FormField } from '../form/FormField';
+import { InfoModal } from '../form/InfoModal';
+import { ERROR_REASON, ForgotPwdViewModel } from './ForgotPwdViewModel';
+
+/** Asks for the mail that leads to a new password. */
+@observer
+export class ForgotPwd extends BaseScreen {
+  private readonly viewModel = new ForgotPwdViewModel();
+
+  analyze() {
+    return 'forgetPassword';
+  }
+
+  onScreenEnter() {
+    super.onScreenEnter();
+    ScreenTracker.send();
+  }
+
+  onBackPressed = () => {
+    this.goBack();
+    return true;
+  };
+
+  render() {
+    const { viewModel } = this;
+    return (
+      <AccountPage heading={I18n.t('oobe_sign_in_btn_forget_password')} onBack={this.goBack}>
+        <Text style={styles.subtitle}>{I18n.t('oobe_forget_password_subtitle')}</Text>
+        <AccountForm canSend={viewModel.hasEmail} onSend={viewModel.sendEmail}>
+          <FormField
+            value={viewModel.email}
+            onChange={viewModel.onEmailChanged}
+            isError={viewModel.errorReason !== ERROR_REASON.NONE}
+            message={this.renderTip()}
+            placeholder={I18n.t('oobe_sign_up_placeholder_email')}
+            autoComplete="email"
+            inputMode="email"
+          />
+          <SendButton text={I18n.t('btn_contact_us_send')} />
+        </AccountForm>
+        <Portal name="forgot-pwd-modal">
+          <PasswordMailSentModal
+            key="mail-sent"
+            enable={viewModel.showEmailSendModal}
+            email={viewModel.email ?? ''}
+            onClose={this.goBack}
+          />
+        </Portal>
+      </AccountPage>
+    );
+  }
+
+  private renderTip() {
+    switch (this.viewModel.errorReason) {
+      case ERROR_REASON.INVALID_EMAIL:
+        return I18n.t('oobe_sign_up_email_rule2');
+      case ERROR_REASON.IS_NOT_REGISTED:
+        return (
+          <Text style={styles.error}>
+            {`${I18n.t('oobe_forget_password_error1')} `}
+            <Text
+              role="link"
+              onPress={() => NavigationManager.navigate(NAV.AppStack, APP_STACK.SignUp)}
+              style={styles.link}
+            >
+              {`${I18n.t('oobe_forget_password_error2')}?`}
+            </Text>
+          </Text>
+        );
+      default:
+        return null;
+    }
+  }
+}
+
+interface MailSentProps {
+  enable: boolean;
+  email?: string;
+  onClose: () => void;
+}
+
+export const PasswordMailSentModal = ({ email = '', ...props }: MailSentProps) => (
+  <InfoModal
+    {...props}
+    title={I18n.t('oobe_forget_password_pop_title')}
+    desc={format(I18n.t('oobe_forget_password_pop_subtitle'), email)}
+  />
+);
+
+const styles = StyleSheet.create({
+  subtitle: { fontSize: 16, lineHeight: 24, textAlign: 'center', marginBottom: 24 },
+  error: { color: color.error },
+  link: { ...type.body, color: color.hashTag },
+});

@@ -1,0 +1,17 @@
+import type * as React from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Text } from '../../ui/Text';
+import { color } from '../../ui/theme';
+
+/** What is wrong with the field above. */
+export function ErrorMessage({ msg }: { msg?: React.ReactNode }) {
+  return (
+    <View accessibilityRole="alert" accessibilityLiveRegion="polite">
+      <Text style={styles.text}>{msg}</Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  text: { fontSize: 14, lineHeight: 18, marginTop: 4, color: color.error },
+});

@@ -1,0 +1,105 @@
+import { action, computed, observable } from 'mobx';
+import { AppManager } from '../../core/app/AppManager';
+import { NavigationManager } from '../../core/navigation/NavigationManager';
+import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
+import { UserStore } from '../../core/stores/UserStore';
+import { I18n } from '../../core/texts/I18n';
+import { ValidatorFactory, ValidatorType } from '../../core/validators/ValidatorFactory';
+import { checkRules } from '../form/ruleList';
+import { loadMemberService } from '../loadMemberService';
+
+export interface ResetPwdParams {
+  /** From the mailed link. */
+  token: string;
+}
+
+type Fields = Record<'email' | 'pwd' | 'repwd', string | null>;
+
+/** Sets a new password for whoever came by the mailed link. */
+export class ResetPwdViewModel {
+  @observable accessor fields: Fields = { email: null, pwd: null, repwd: null };
+  @observable accessor errors = { pwd: false };
+  @observable accessor focusbox = '';
+  private readonly token: string;
+  private readonly validators = {
+    email: ValidatorFactory.get(ValidatorType.Email),
+    pwd: ValidatorFactory.get(ValidatorType.Password),
+    repwd: ValidatorFactory.get(ValidatorType.PasswordConfirm),
+  };
+
+  constructor({ token }: ResetPwdParams) {
+    this.token = token;
+  }
+
+  emailValidator = (text: string) => checkRules(this.validators.email, text);
+  pwdValidator = (text: string) => checkRules(this.validators.pwd, text);
+  repwdValidator = (text: string) => checkRules(this.validators.repwd, text, this.fields.pwd);
+
+  @action onFieldUpdated = (key: keyof Fields, value: string) => {
+    this.fields[key] = value;
+  };
+
+  @action onErrorUpdated = (key: 'pwd', value: boolean) => {
+    this.errors[key] = value;
+  };
+
+  @action updateFocusBox = (name: string) => {
+    this.focusbox = name;
+  };
+
+  isValidMsgShow = (name: string): boolean => this.focusbox === name;
+
+  @computed get isEmailError(): boolean {
+    const { email } = this.fields;
+    return Boolean(email) && this.emailValidator(email as string).error;
+  }
+
+  @computed get isPwdError(): boolean {
+    const { pwd } = this.fields;
+    return Boolean(pwd) && this.pwdValidator(pwd as string).error;
+  }
+
+  @computed get isRepwdError(): boolean {
+    const { repwd } = this.fields;
+    return Boolean(repwd) && this.repwdValidator(repwd as string).error;
+  }
+
+  @computed get nonEmpty(): boolean {
+    return Object.values(this.fields).every((value) => value !== null);
+  }
+
+  @computed get hasErr(): boolean {
+    return Object.values(this.errors).includes(true);
+  }
+
+  @computed get canSend(): boolean {
+    return !this.hasErr && this.nonEmpty && this.fields.pwd === this.fields.repwd;
+  }
+
+  send = async () => {
+    const { email, pwd, repwd } = this.fields;
+    AppManager.showBusyCursor();
+    try {
+      await (await loadMemberService()).resetPassword(email ?? '', this.token, pwd ?? '', repwd ?? '');
+      AppManager.showMessage(
+        {
+          title: I18n.t('oobe_forget_password_success_title'),
+          message: I18n.t('oobe_forget_password_success_subtitle'),
+          confirmText: I18n.t('btn_close'),
+        },
+        leave,
+      );
+    } catch (error) {
+      AppManager.showError(error);
+      leave();
+    } finally {
+      AppManager.hideBusyCursor();
+    }
+  };
+}
+
+/** A signed-in member goes back to where the link was opened. */
+function leave() {
+  if (UserStore.isLoggedIn()) NavigationManager.dispatch(NAV.AppStack, { type: 'POP', payload: { count: 1 } });
+  else NavigationManager.resetToScreen(NAV.AppStack, APP_STACK.SignIn, {});
+}

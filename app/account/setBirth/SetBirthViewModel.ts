@@ -1,0 +1,34 @@
+import { action, observableRef } from 'mobx';
+import { ScreenTracker } from '../../core/analytics/ScreenTracker';
+import { NavigationManager } from '../../core/navigation/NavigationManager';
+
+export interface SetBirthParams {
+  /** Gets the date as YYYYMMDD. */
+  update: (birthday: string) => void;
+}
+
+/** The birthday step of a sign-up. It saves nothing itself. */
+export class SetBirthViewModel {
+  @observableRef accessor birth = new Date();
+  private readonly update: SetBirthParams['update'];
+
+  constructor({ update }: SetBirthParams) {
+    this.update = update;
+  }
+
+  @action onDateChanged = (date: Date) => {
+    this.birth = date;
+  };
+
+  onSave = () => {
+    ScreenTracker.send('signupBirthdaySelected');
+    this.update(toDigits(this.birth));
+    NavigationManager.goBack();
+  };
+}
+
+/** The day that the picker shows, which is that of the device's time zone. */
+function toDigits(date: Date): string {
+  const [month, day] = [date.getMonth() + 1, date.getDate()].map((part) => String(part).padStart(2, '0'));
+  return `${String(date.getFullYear()).padStart(4, '0')}${month}${day}`;
+}

@@ -1,0 +1,79 @@
+import { action, computed, observable } from 'mobx';
+import { AppManager } from '../../core/app/AppManager';
+import { NavigationManager } from '../../core/navigation/NavigationManager';
+import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
+import { AUTH_METHOD } from '../../core/navigation/sharedTables';
+import { ServerError } from '../../core/requests/errors';
+import { I18n } from '../../core/texts/I18n';
+import { SOCIAL_AUTH } from '../accountOrigin';
+import { loadMemberService } from '../loadMemberService';
+import { ProviderSignIn } from './ProviderSignIn';
+
+/** Signing in with a username and a password, beside the ways that the providers offer. */
+export class SignInViewModel extends ProviderSignIn {
+  @observable accessor username: string | null = null;
+  @observable accessor pwd: string | null = null;
+  @observable accessor accountError: string | null = null;
+  @observable accessor passwordError: string | null = null;
+
+  @computed get canContinue(): boolean {
+    return Boolean(this.username && this.pwd);
+  }
+
+  @action onUsernameChange = (text: string) => {
+    this.clearErrors();
+    this.username = text;
+  };
+
+  @action onPasswordChange = (text: string) => {
+    this.clearErrors();
+    this.pwd = text;
+  };
+
+  private clearErrors() {
+    this.accountError = null;
+    this.passwordError = null;
+  }
+
+  @action onLoginAccountError = (text: string) => {
+    this.accountError = text;
+  };
+
+  @action onLoginPasswordError = (text: string) => {
+    this.passwordError = text;
+  };
+
+  login = async () => {
+    AppManager.showBusyCursor();
+    try {
+      if (!(await this.meetKnownAccount())) await this.loginWithPassword();
+    } catch (error) {
+      this.showLoginError(error);
+    } finally {
+      AppManager.hideBusyCursor();
+    }
+  };
+
+  /** True when the name belongs to somebody who signs in through a provider: another page offers just that. */
+  protected async meetKnownAccount(): Promise<boolean> {
+    const { body } = await (await loadMemberService()).verifyUsername(this.username ?? '');
+    if (!body || body.auth === SOCIAL_AUTH.SELF) return false;
+    const { auth, username, email } = body;
+    NavigationManager.navigate(NAV.AppStack, APP_STACK.SignInAgain, { auth, username, email });
+    return true;
+  }
+
+  private async loginWithPassword() {
+    const service = await loadMemberService();
+    const { isActivated } = await service.login(this.username ?? '', this.pwd ?? '');
+    await this.finish(isActivated, AUTH_METHOD.EMAIL);
+  }
+
+  private showLoginError(error: unknown) {
+    const code = error instanceof ServerError ? error.errorCode : null;
+    if (code === 'M2005') this.onLoginAccountError(I18n.t('oobe_sign_in_error1'));
+    else if (code === 'M2009') this.onLoginPasswordError(I18n.t('oobe_sign_in_error2'));
+    else if (code === 'M2007') this.showDeleteAccountMessage();
+    else AppManager.showError(error);
+  }
+}

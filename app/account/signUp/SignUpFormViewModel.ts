@@ -1,0 +1,228 @@
+import { action, computed, observable, runInAction } from 'mobx';
+import { AppManager } from '../../core/app/AppManager';
+import { AppService } from '../../core/app/AppService';
+import { NavigationManager } from '../../core/navigation/NavigationManager';
+import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
+import { ServerError } from '../../core/requests/errors';
+import { I18n } from '../../core/texts/I18n';
+import type { Validator } from '../../core/validators/Validator';
+import { ValidatorFactory, ValidatorType } from '../../core/validators/ValidatorFactory';
+import type { Option } from '../../ui/options/Option';
+import type { AccountHolder } from '../AccountApi';
+import { checkRules } from '../form/ruleList';
+import { loadMemberService } from '../loadMemberService';
+import type { ExistenceResult } from '../member/signIn';
+
+export interface SignUpFields {
+  username: string | null;
+  email: string | null;
+  /** YYYYMMDD */
+  birthday: string | null;
+  country: Option | null;
+  privacyPolicy: boolean;
+  subscribe: boolean;
+}
+
+export const emptyFields: SignUpFields = {
+  username: null,
+  email: null,
+  birthday: null,
+  country: null,
+  privacyPolicy: false,
+  subscribe: false,
+};
+
+/** What both sign-up forms ask for and how they check it. */
+export abstract class SignUpFormViewModel<Fields extends SignUpFields = SignUpFields> {
+  @observable accessor fields: Fields;
+  @observable accessor errors = { username: false, privacyPolicy: false };
+  /** What the server said about a field. */
+  @observable accessor submittedErrors: { username: string | null; email: string | null } = {
+    username: null,
+    email: null,
+  };
+  /** The field that is being edited, or an empty text. */
+  @observable accessor focusbox = '';
+  /** What the last check by the server found; typing doesn't change it. */
+  @observable accessor usernameVerified = false;
+  @observable accessor emailVerified = false;
+
+  protected readonly usernameRules = ValidatorFactory.get(ValidatorType.Username);
+  protected readonly emailRules = ValidatorFactory.get(ValidatorType.Email);
+  private readonly countryOptions = [...AppService.countryOptions];
+  /** While the form is being sent, and once it is gone, a late answer to a check no longer counts. */
+  private isSending = false;
+  private isClosed = false;
+
+  constructor(fields: Fields) {
+    this.fields = fields;
+  }
+
+  /** Sends the form's fields to the server. */
+  protected abstract register(): Promise<void>;
+  /** Goes on after the account was made. */
+  protected abstract complete(): void;
+
+  // ── Fields ──
+
+  @action onFieldUpdated = <Key extends keyof Fields>(key: Key, value: Fields[Key]) => {
+    this.fields[key] = value;
+  };
+
+  @action onErrorUpdated = (key: keyof typeof this.errors, flag: boolean) => {
+    this.errors[key] = flag;
+  };
+
+  @action updateFocusBox = (key: string) => {
+    this.focusbox = key;
+  };
+
+  isValidMsgShow = (key: string): boolean => this.focusbox === key;
+
+  @computed get hasErr(): boolean {
+    return this.errors.username || this.errors.privacyPolicy;
+  }
+
+  @computed get isNameError(): boolean {
+    return breaksRules(this.usernameRules, this.fields.username);
+  }
+
+  @computed get isEmailError(): boolean {
+    return breaksRules(this.emailRules, this.fields.email);
+  }
+
+  /** The parts of the send rule that both forms have. */
+  protected get isReady(): boolean {
+    const { hasErr, fields, emailVerified, usernameVerified } = this;
+    return !hasErr && fields.privacyPolicy && emailVerified && usernameVerified;
+  }
+
+  @computed get showBirth(): string {
+    const { birthday } = this.fields;
+    if (birthday) return birthday.replace(/^(\d{4})(\d\d)(\d\d)$/, '$1-$2-$3');
+    return `${I18n.t('me_account_setting_birthday')}${I18n.t('me_account_setting_optional')}`;
+  }
+
+  // ── Checks by the server ──
+
+  onNameEndEditing = async () => {
+    const { username } = this.fields;
+    if (!username || this.isNameError) {
+      this.setVerified('usernameVerified', false);
+      return;
+    }
+    const { results } = await ask((service) => service.verifyUsername(username));
+    if (!this.countsFor('username', username)) return;
+    runInAction(() => {
+      this.usernameVerified = results;
+      this.errors.username = !results;
+      this.submittedErrors.username = results ? null : I18n.t('oobe_sign_up_username_error1');
+    });
+  };
+
+  onEmailEndEditing = async () => {
+    const { email } = this.fields;
+    if (!email || this.isEmailError) {
+      this.setVerified('emailVerified', false);
+      return;
+    }
+    const { body } = await ask((service) => service.verifyEmail(email));
+    if (!this.countsFor('email', email)) return;
+    if (body) return this.meetKnownAccount(body);
+    runInAction(() => {
+      this.emailVerified = true;
+      this.submittedErrors.email = null;
+    });
+  };
+
+  @action private setVerified(flag: 'usernameVerified' | 'emailVerified', value: boolean) {
+    this[flag] = value;
+  }
+
+  /** An answer is about the text that was checked: by now the field may hold another one. */
+  private countsFor(key: 'username' | 'email', checked: string): boolean {
+    return !this.isClosed && !this.isSending && this.fields[key] === checked;
+  }
+
+  /** The address belongs to somebody: signing in is what is wanted. */
+  protected async meetKnownAccount({ auth, username, email }: AccountHolder) {
+    await NavigationManager.whenSettled(NAV.AppStack);
+    if (!this.isClosed) NavigationManager.replace(NAV.AppStack, APP_STACK.SignInAgain, { auth, username, email });
+  }
+
+  // ── Other pages ──
+
+  changeBirth = () => {
+    NavigationManager.navigate(NAV.AppStack, APP_STACK.SetBirth, { update: this.updateBirthday });
+  };
+
+  @action updateBirthday = (birthday: string) => {
+    this.fields.birthday = birthday;
+  };
+
+  toCountrySelect = () => {
+    NavigationManager.navigate(NAV.AppStack, APP_STACK.OptionsSelect, {
+      title: I18n.t('oobe_sign_up_country'),
+      enableFilter: true,
+      optionsTask: () => this.countryOptions,
+      selected: this.fields.country,
+      saveTask: action((country: Option | null) => {
+        this.fields.country = country;
+      }),
+    });
+  };
+
+  onTermOfUseClicked = () => AppService.showTermOfUse();
+  onPublicPrivacyClicked = () => AppService.showPublicPrivacy();
+
+  // ── Sending ──
+
+  protected async send() {
+    AppManager.showBusyCursor();
+    this.isSending = true;
+    try {
+      await this.register();
+      this.complete();
+    } catch (error) {
+      this.showRefusal(error);
+    } finally {
+      this.isSending = false;
+      AppManager.hideBusyCursor();
+    }
+  }
+
+  /** A name or an address that somebody took meanwhile is told at its field. */
+  @action private showRefusal(error: unknown) {
+    const code = error instanceof ServerError ? error.errorCode : null;
+    if (code === 'P1001') {
+      this.submittedErrors.username = (error as ServerError).toMessage();
+      this.errors.username = true;
+      this.usernameVerified = false;
+    } else if (code === 'M1010') {
+      this.submittedErrors.email = (error as ServerError).toMessage();
+      this.emailVerified = false;
+    } else {
+      AppManager.showError(error);
+    }
+  }
+
+  /** The page is gone. */
+  onClose() {
+    this.isClosed = true;
+  }
+}
+
+type Service = Awaited<ReturnType<typeof loadMemberService>>;
+
+/** Without a network the service itself may be missing; that is no other answer than a failed check. */
+async function ask(check: (service: Service) => Promise<ExistenceResult>): Promise<ExistenceResult> {
+  try {
+    return await check(await loadMemberService());
+  } catch {
+    return { results: false, body: null };
+  }
+}
+
+/** An empty field is no error yet. */
+export const breaksRules = (rules: Validator, text: string | null, other?: string | null) =>
+  Boolean(text) && checkRules(rules, text, other).error;

@@ -1,0 +1,118 @@
+import { observer } from 'mobx-react';
+import type * as React from 'react';
+import { StyleSheet } from 'react-native';
+import { I18n } from '../../core/texts/I18n';
+import type { TextInputRef } from '../../ui/input/InputField';
+import { Text } from '../../ui/Text';
+import { color } from '../../ui/theme';
+import { CheckboxRow } from '../form/CheckboxRow';
+import { ChoiceRow } from '../form/ChoiceRow';
+import { FormField } from '../form/FormField';
+import type { RuleReport } from '../form/ruleList';
+import type { SignUpFormViewModel } from './SignUpFormViewModel';
+
+interface RowProps {
+  // biome-ignore lint/suspicious/noExplicitAny: the rows read only the fields that both forms have
+  viewModel: SignUpFormViewModel<any>;
+}
+
+interface FieldProps extends RowProps {
+  validate: (text: string) => RuleReport;
+  nextField?: React.RefObject<TextInputRef | null>;
+  ref?: React.Ref<TextInputRef>;
+}
+
+export const UsernameField = observer(function UsernameField({ viewModel, ...props }: FieldProps) {
+  return (
+    <FormField
+      {...props}
+      value={viewModel.fields.username}
+      onChange={(text) => viewModel.onFieldUpdated('username', text)}
+      onEdit={(isEdited) => {
+        viewModel.updateFocusBox(isEdited ? 'username' : '');
+        if (!isEdited) viewModel.onNameEndEditing();
+      }}
+      isEdited={viewModel.isValidMsgShow('username')}
+      isError={viewModel.isNameError}
+      message={viewModel.submittedErrors.username}
+      placeholder={I18n.t('oobe_sign_in_placeholder_username')}
+      rulesTitle={I18n.t('oobe_sign_up_username_rule_title')}
+      autoComplete="username"
+    />
+  );
+});
+
+export const EmailField = observer(function EmailField({ viewModel, ...props }: FieldProps) {
+  return (
+    <FormField
+      {...props}
+      value={viewModel.fields.email}
+      onChange={(text) => viewModel.onFieldUpdated('email', text)}
+      onEdit={(isEdited) => {
+        viewModel.updateFocusBox(isEdited ? 'email' : '');
+        if (!isEdited) viewModel.onEmailEndEditing();
+      }}
+      isEdited={viewModel.isValidMsgShow('email')}
+      isError={viewModel.isEmailError}
+      message={viewModel.submittedErrors.email}
+      placeholder={I18n.t('oobe_sign_up_placeholder_email')}
+      rulesTitle={I18n.t('oobe_sign_up_email_rule_title')}
+      autoComplete="email"
+      inputMode="email"
+    />
+  );
+});
+
+/** Birthday, country, agreement and newsletter. */
+export const ChoiceRows = observer(function ChoiceRows({ viewModel, tips }: RowProps & { tips: string }) {
+  const { fields, errors } = viewModel;
+  return (
+    <>
+      <ChoiceRow text={viewModel.showBirth} isChosen={fields.birthday !== null} onPress={viewModel.changeBirth} />
+      <ChoiceRow
+        text={fields.country?.name ?? I18n.t('oobe_sign_up_country')}
+        isChosen={fields.country !== null}
+        onPress={viewModel.toCountrySelect}
+      />
+      <CheckboxRow
+        checked={fields.privacyPolicy}
+        error={errors.privacyPolicy}
+        tips={tips}
+        description={agreement().join(' ')}
+        injectDesc={(style) => {
+          const [start, terms, and, policy] = agreement();
+          return (
+            <Text style={style}>
+              {start}{' '}
+              <Text role="link" style={[style, styles.link]} onPress={viewModel.onTermOfUseClicked}>
+                {terms}
+              </Text>{' '}
+              {and}{' '}
+              <Text role="link" style={[style, styles.link]} onPress={viewModel.onPublicPrivacyClicked}>
+                {policy}
+              </Text>
+            </Text>
+          );
+        }}
+        onClick={(checked) => {
+          viewModel.onFieldUpdated('privacyPolicy', checked);
+          viewModel.onErrorUpdated('privacyPolicy', !checked);
+        }}
+        style={styles.firstBox}
+      />
+      <CheckboxRow
+        checked={fields.subscribe}
+        description={I18n.t('oobe_sign_up_subscribe')}
+        onClick={(checked) => viewModel.onFieldUpdated('subscribe', checked)}
+      />
+    </>
+  );
+});
+
+const agreement = () =>
+  ['agreement1', 'agreement_tof', 'agreement2', 'agreement_pp'].map((part) => I18n.t(`oobe_sign_up_${part}`));
+
+const styles = StyleSheet.create({
+  firstBox: { marginTop: 4 },
+  link: { color: color.accent, textDecorationLine: 'underline' },
+});

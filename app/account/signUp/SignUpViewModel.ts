@@ -1,0 +1,74 @@
+import { computed } from 'mobx';
+import { tracker } from '../../core/analytics/tracker';
+import { NavigationManager } from '../../core/navigation/NavigationManager';
+import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
+import { AUTH_METHOD } from '../../core/navigation/sharedTables';
+import { ValidatorFactory, ValidatorType } from '../../core/validators/ValidatorFactory';
+import { checkRules } from '../form/ruleList';
+import { loadMemberService } from '../loadMemberService';
+import { POLICIES } from './policies';
+import { breaksRules, emptyFields, type SignUpFields, SignUpFormViewModel } from './SignUpFormViewModel';
+
+interface PasswordFields extends SignUpFields {
+  pwd: string | null;
+  /** The password, typed again. */
+  repwd: string | null;
+}
+
+/** A new account with a username and a password. */
+export class SignUpViewModel extends SignUpFormViewModel<PasswordFields> {
+  private readonly passwordRules = ValidatorFactory.get(ValidatorType.Password);
+  private readonly repetitionRules = ValidatorFactory.get(ValidatorType.PasswordConfirm);
+
+  constructor() {
+    super({ ...emptyFields, pwd: null, repwd: null });
+  }
+
+  signUpNameValidator = (text: string) => checkRules(this.usernameRules, text);
+  signupEmailValidator = (text: string) => checkRules(this.emailRules, text);
+  signupPwdValidator = (text: string) => checkRules(this.passwordRules, text);
+  signupRepwdValidator = (text: string) => checkRules(this.repetitionRules, text, this.fields.pwd);
+
+  @computed get isPwdError(): boolean {
+    return breaksRules(this.passwordRules, this.fields.pwd);
+  }
+
+  @computed get isRepwdError(): boolean {
+    return breaksRules(this.repetitionRules, this.fields.repwd, this.fields.pwd);
+  }
+
+  @computed get nonEmpty(): boolean {
+    const { username, email, pwd, repwd, country } = this.fields;
+    return [username, email, pwd, repwd, country].every((value) => value !== null);
+  }
+
+  @computed get canSend(): boolean {
+    const { pwd, repwd } = this.fields;
+    return this.isReady && this.nonEmpty && pwd === repwd && !this.signupPwdValidator(pwd ?? '').error;
+  }
+
+  singup = () => this.send();
+
+  protected async register() {
+    const { username, email, birthday, pwd, repwd, country, privacyPolicy, subscribe } = this.fields;
+    await (await loadMemberService()).signup({
+      username: username ?? '',
+      email: email ?? '',
+      birthday,
+      password: pwd ?? '',
+      passwordConfirm: repwd ?? '',
+      countryCode: String(country?.ID),
+      policyConfirm: privacyPolicy,
+      ...POLICIES,
+      isSubscription: subscribe,
+    });
+  }
+
+  protected complete() {
+    tracker.signup(AUTH_METHOD.EMAIL);
+    NavigationManager.navigate(NAV.AppStack, APP_STACK.SignIn, {
+      showNotifyVerifyEmail: true,
+      socialSignUpCallback: null,
+    });
+  }
+}
