@@ -118,7 +118,13 @@ class Editor extends React.Component<EditorProps> {
           {I18n.t('me_playercard_add_contact_info')}
         </Text>
         <Text style={styles.hint}>{I18n.t('me_playercard_add_social_platform')}</Text>
-        <ScrollView horizontal bounces={false} showsHorizontalScrollIndicator={false} style={styles.platforms}>
+        <ScrollView
+          horizontal
+          bounces={false}
+          showsHorizontalScrollIndicator={false}
+          style={styles.platforms}
+          contentContainerStyle={styles.platformRow}
+        >
           {platFromsList.map(({ name }) => {
             const selected = name === selectedPlatFrom;
             const Icon = selected ? getSocialBlueIcon(name) : getSocialWhiteIcon(name);
@@ -166,7 +172,9 @@ const styles = StyleSheet.create({
   box: { backgroundColor: color.card, padding: space.l, gap: space.m },
   title: { ...type.title, textAlign: 'center' },
   hint: { ...type.body, color: color.textSecondary, textAlign: 'center' },
-  platforms: { flexGrow: 0, alignSelf: 'center', maxWidth: '100%' },
+  // From edge to edge of the card: all six stand side by side on the narrowest phone too.
+  platforms: { flexGrow: 0, marginHorizontal: -space.l },
+  platformRow: { flexGrow: 1, justifyContent: 'center' },
   platform: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   buttons: { flexDirection: 'row', gap: space.m, marginTop: space.s },
   button: { flex: 1, height: 44 },

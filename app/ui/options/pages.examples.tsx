@@ -20,12 +20,13 @@ const { Nav, Picker } = FormBlocks;
 const toOptions = (names: readonly string[]): Option[] => names.map((name, ID) => ({ ID, name }));
 const countries = toOptions(['Deutschland', 'Japan', 'Qatar', 'Tanzania', 'Taiwan', 'United Kingdom', 'Österreich']);
 const languages = toOptions(['English', 'Deutsch', '日本語', 'Português (Brasil)']);
-const all = { ID: '-1', name: 'All' };
+const all = { ID: '-1', name: 'All', cover: 'games/all/cover' };
 const games = [
   all,
   ...['Dota', 'Rota Racing', '9 Lives', 'Valley of the Fallen Dragon Kings', 'Apex', 'ドラゴン'].map((name) => ({
     ID: name,
     name,
+    cover: `games/${encodeURIComponent(name)}/cover`,
   })),
 ];
 
