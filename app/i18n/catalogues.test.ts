@@ -4,7 +4,7 @@ import { LOCALE_CODE } from '../core/texts/I18n';
 import { type Catalogue, type CatalogueName, ENGLISH, TEXTS } from './catalogues';
 
 /** Not translated yet: English stands in for them. */
-const TO_COME: string[] = ['vi'];
+const TO_COME: string[] = [];
 
 /** Placeholders, and codes that a member can quote to the support. A translation holds the same ones, in its own order. */
 const MARKS = /%\{\w+\}|\{\d+\}|\[[A-Z]+\d+\]/g;
