@@ -12,6 +12,7 @@ const RENEWAL = '/api/token002';
 const signOut = jest.fn();
 
 const whoIsOnline = () => ApiClient.runRequest(new OnlineStatusApi.CheckOnlineStatus(['kestrel']));
+const leave = () => ApiClient.runRequest(new ApiRequest('post', '/api/member/logout', true, false, true));
 const times = <T>(count: number, run: () => Promise<T>) => Promise.allSettled(Array.from({ length: count }, run));
 const delay = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
 const expired = { errorCode: 'M2003' };
@@ -107,24 +108,52 @@ describe('an expired token', () => {
     expect([local.calls().length, signOut.mock.calls.length, TokenManager.isValid()]).toEqual([1, 0, true]);
   });
 
-  it.each([{ answer: 'cut' }, { answer: 'error' }, { answer: 'html' }, { answer: 'empty' }] as const)(
-    'keeps the member signed in when the renewal meets $answer',
-    async (fault) => {
-      const { accessToken, refreshToken } = UserStore;
-      TokenManager.setExpired(true);
-      local.fault({ ...fault, path: RENEWAL });
-      const results = await times(3, whoIsOnline);
-      for (const result of results) expect(result).toMatchObject({ reason: expect.any(HttpError) });
-      expect(signOut).not.toHaveBeenCalled();
-      expect([UserStore.accessToken, UserStore.refreshToken]).toEqual([accessToken, refreshToken]);
+  it.each([
+    ['granted', () => {}],
+    ['refused', local.refuseRenewal],
+  ])('leaves the next member alone when the renewal for the last one is %s', async (_, prepare) => {
+    prepare();
+    TokenManager.setExpired(true);
+    local.fault({ answer: 'late', ms: 50, path: RENEWAL });
+    const call = whoIsOnline();
+    await delay(20);
+    local.signIn('gustav');
+    const { accessToken } = UserStore;
+    await expect(call).rejects.toThrow();
+    expect([UserStore.accessToken, signOut.mock.calls.length]).toEqual([accessToken, 0]);
+  });
 
-      await whoIsOnline();
-      expect(local.calls(RENEWAL)).toHaveLength(2);
-    },
-  );
+  it('does not hold up a member who signs out while the renewal is refused', async () => {
+    local.refuseRenewal();
+    TokenManager.setExpired(true);
+    const call = whoIsOnline();
+    const leaving = leave();
+    ApiClient.setAuthFailureHandler(() => leaving.catch(signOut));
+    await expect(leaving).rejects.toMatchObject(expired);
+    await expect(call).rejects.toMatchObject(expired);
+    expect(signOut).toHaveBeenCalledTimes(1);
+  });
+
+  it.each([
+    { answer: 'cut' },
+    { answer: 'error' },
+    { answer: 'error', status: 403 }, // A proxy's page, not the server's own word.
+    { answer: 'html' },
+    { answer: 'empty' },
+  ] as const)('keeps the member signed in when the renewal meets $answer', async (fault) => {
+    const { accessToken, refreshToken } = UserStore;
+    TokenManager.setExpired(true);
+    local.fault({ ...fault, path: RENEWAL });
+    const results = await times(3, whoIsOnline);
+    for (const result of results) expect(result).toMatchObject({ reason: expect.any(HttpError) });
+    expect(signOut).not.toHaveBeenCalled();
+    expect([UserStore.accessToken, UserStore.refreshToken]).toEqual([accessToken, refreshToken]);
+
+    await whoIsOnline();
+    expect(local.calls(RENEWAL)).toHaveLength(2);
+  });
 
   it('fails a call that wants no renewal, and one that meets it twice', async () => {
-    const leave = () => ApiClient.runRequest(new ApiRequest('post', '/api/member/logout', true, false, true));
     local.fault({ answer: 'refusal', code: 'M2003' });
     await expect(leave()).rejects.toMatchObject(expired);
     expect(local.calls(RENEWAL)).toHaveLength(0);

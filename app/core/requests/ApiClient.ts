@@ -61,7 +61,8 @@ class ApiClientClass {
       else if (!TokenManager.isValid()) await Promise.all([TokenManager.wait(request), this._refreshToken()]);
     } catch (failure) {
       if (!isRefusal(failure)) throw failure;
-      await this.signOut();
+      // The sign-out waits for its own call to the server, so that call can't wait for the sign-out.
+      if (!request.notRetryIfTokenExpired) await this.signOut();
       throw new ServerError('server error', TOKEN_EXPIRED);
     }
     request.renewToken();
@@ -69,15 +70,13 @@ class ApiClientClass {
 
   /** Keeps both tokens when the server could not be asked: the next call tries again. */
   private async _refreshToken(): Promise<void> {
-    const { accessToken, refreshToken } = UserStore;
+    const { refreshToken } = UserStore;
     TokenManager.lock();
     try {
-      if (!refreshToken) {
-        throw new ServerError('Failed to refresh access token (no refresh token)', TOKEN_EXPIRED);
-      }
-      const reply = await this.runRequest(new TokenApi.GetNewAccessToken(accessToken, refreshToken));
-      const token = reply?.access?.token;
-      if (!token) throw new HttpError('a reply without the new access token');
+      const token = await this._fetchNewToken().finally(() => {
+        // Whoever has signed in meanwhile keeps a token of their own.
+        if (UserStore.refreshToken !== refreshToken) throw new HttpError('the member has signed out');
+      });
       TokenManager.setToken(token);
       TokenManager.notify();
     } catch (failure) {
@@ -87,6 +86,15 @@ class ApiClientClass {
     } finally {
       TokenManager.unlock();
     }
+  }
+
+  private async _fetchNewToken(): Promise<string> {
+    const { accessToken, refreshToken } = UserStore;
+    if (!refreshToken) throw new ServerError('Failed to refresh access token (no refresh token)', TOKEN_EXPIRED);
+    const reply = await this.runRequest(new TokenApi.GetNewAccessToken(accessToken, refreshToken));
+    const token = reply?.access?.token;
+    if (!token) throw new HttpError('a reply without the new access token');
+    return token;
   }
 
   private async signOut(): Promise<void> {
@@ -102,9 +110,9 @@ class ApiClientClass {
   }
 }
 
-/** Only an answer of the server can take the sign-in away; a network or a server in trouble can't. */
+/** Only the server's own word can take the sign-in away; a network, a proxy's page or a server in trouble can't. */
 function isRefusal(failure: unknown): boolean {
-  if (failure instanceof HttpError) return [400, 401, 403].includes(failure.status ?? 0);
+  if (failure instanceof HttpError) return [400, 401, 403].includes(failure.status ?? 0) && isDataMap(failure.data);
   return failure instanceof ServerError;
 }
 
