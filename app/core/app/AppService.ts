@@ -35,8 +35,9 @@ const NOT_AVAILABLE = 'N/A';
 /** What concerns the whole app and no feature: the server's configuration, web pages, video links, this device. */
 class AppServiceClass extends BaseService {
   // ── Countries, languages, regions and time zones ──
+  // The maps are kept, so that one name asked for outside of a drawing doesn't read all records again.
 
-  @computed get countryMap(): ReadonlyMap<string, Country> {
+  @computed({ keepAlive: true }) get countryMap(): ReadonlyMap<string, Country> {
     return new Map(stored(GlobalStore.countries, Country).map((country) => [country.code, country]));
   }
 
@@ -44,11 +45,11 @@ class AppServiceClass extends BaseService {
     return byName([...this.countryMap.values()].map(({ code, name }) => ({ ID: code, name })));
   }
 
-  @computed get languageMap(): ReadonlyMap<number, Language> {
+  @computed({ keepAlive: true }) get languageMap(): ReadonlyMap<number, Language> {
     return new Map(stored(GlobalStore.languages, Language).map((language) => [language.ID, language]));
   }
 
-  @computed get languageCodeMap(): ReadonlyMap<string, Language> {
+  @computed({ keepAlive: true }) get languageCodeMap(): ReadonlyMap<string, Language> {
     return new Map([...this.languageMap.values()].map((language) => [language.code, language]));
   }
 
@@ -57,7 +58,7 @@ class AppServiceClass extends BaseService {
     return [{ ID: '-1', code: undefined, name: I18n.t('all') }, ...byName(languages)];
   }
 
-  @computed get localeMap(): ReadonlyMap<number, Locale> {
+  @computed({ keepAlive: true }) get localeMap(): ReadonlyMap<number, Locale> {
     return new Map(stored(GlobalStore.locales, Locale).map((locale) => [locale.ID, locale]));
   }
 

@@ -21,6 +21,7 @@ it('knows the games of the configuration, and falls back for others', () => {
   ]);
   expect([GameRegistry.getGameName('chess'), GameRegistry.getServers('chess')]).toEqual([undefined, []]);
   expect([GameRegistry.getRankTier('lol', 99), GameRegistry.getRankTier('chess')]).toEqual([null, null]);
+  expect(GameRegistry.gameMap).toBe(GameRegistry.gameMap); // Read once, not for each question.
 
   const customCover = new ImageInfo({ uri: 'mine.jpg' });
   expect(GameRegistry.getInterestedGameCover({ code: 'lol', customCover })).toBe(customCover);

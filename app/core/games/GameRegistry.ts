@@ -12,7 +12,7 @@ import { GameConfig } from '../stores/GameConfig';
 import { GlobalStore } from '../stores/GlobalStore';
 import type { ImageInfo } from '../stores/ImageInfo';
 import { I18n } from '../texts/I18n';
-import { MemberV2Api, type PlayerFilters } from './MemberV2Api';
+import { type PlayerFilters, Search } from './playerSearchApi';
 import { RankTag } from './RankTag';
 import { RecentCache } from './RecentCache';
 import { SuggestedPlayer } from './SuggestedPlayer';
@@ -74,7 +74,8 @@ class GameRegistryClass extends BaseService {
   private loadStatistics: (() => Promise<StatisticsFactory>) | null = null;
   private aggregators: Promise<ReadonlyMap<string, StatisticsAggregator>> | null = null;
 
-  @computed get gameMap(): ReadonlyMap<string, GameConfig> {
+  /** Kept, so that one name asked for outside of a drawing doesn't read the whole catalogue again. */
+  @computed({ keepAlive: true }) get gameMap(): ReadonlyMap<string, GameConfig> {
     const games = GlobalStore.games.map((text) => GameConfig.deserialize(JSON.parse(text)));
     return new Map(games.map((game) => [game.code, game]));
   }
@@ -181,7 +182,7 @@ class GameRegistryClass extends BaseService {
   ): Promise<PlayerSearchResult> {
     const nobody = { players: [], current: 0, pages: 0, total: 0, blockCount: 0 };
     try {
-      const reply = await this.runRequest(new MemberV2Api.Search(filters, searchText, sortBy, order, limit, pageNo));
+      const reply = await this.runRequest(new Search(filters, searchText, sortBy, order, limit, pageNo));
       if (!reply?.member_list) return nobody;
       const shown = reply.member_list.filter(({ member_avatar }) => !isBlocked(member_avatar.id));
       return {
