@@ -1,3 +1,4 @@
+import * as search from '../core/games/playerSearchApi';
 import * as appearance from './member/appearanceApi';
 import * as connections from './member/connectionsApi';
 import * as games from './member/gamesApi';
@@ -15,4 +16,5 @@ export const MemberV2Api = {
   ...appearance,
   ...connections,
   ...progress,
+  ...search,
 };

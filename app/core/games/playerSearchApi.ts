@@ -1,5 +1,5 @@
 import { ApiRequest } from '../requests/ApiRequest';
-import type { PageMeta } from '../requests/BaseService';
+import type { PageMetaJSON } from '../requests/BaseService';
 import type { SuggestedPlayerJSON } from './SuggestedPlayer';
 
 /** What is left out restricts nothing. */
@@ -17,10 +17,11 @@ export interface PlayerFilters {
 
 interface MemberSearchReply {
   member_list?: readonly SuggestedPlayerJSON[];
-  meta_page: Record<keyof PageMeta, string>;
+  meta_page: PageMetaJSON;
 }
 
-class Search extends ApiRequest<MemberSearchReply | null> {
+/** The member search. The game catalogue runs it for several features. */
+export class Search extends ApiRequest<MemberSearchReply | null> {
   constructor(
     filters: PlayerFilters,
     searchText: string | null | undefined,
@@ -47,6 +48,3 @@ class Search extends ApiRequest<MemberSearchReply | null> {
     });
   }
 }
-
-/** The member search, which the game catalogue runs for several features. */
-export const MemberV2Api = { Search };
