@@ -14,9 +14,13 @@ const PLAYER = 'player_event';
 /** The categories of the contact form, as `feedback` reports them. */
 export const QUESTION_CATEGORY = {
   TECHNICAL_PROGLEM_VIRTUAL_CLASSROOM: 'Technical Problems(Virtual Classroom)',
+  TECHNICAL_PROGLEM_CHAT: 'Technical Problems(Chat)',
+  TECHNICAL_PROGLEM_OTHER: 'Technical Problems(Other Technical Issue)',
   LOGIN_OR_ACCOUNT_ISSUE_CANT_LOG_IN: "Login Or Account Issues(Can't Log In)",
   LOGIN_OR_ACCOUNT_ISSUE_OTHER: 'Login Or Account Issues(Other Login Or Account Issue)',
+  PAYMENT_OR_FINANCE_ISSUES: 'Payment Or Finance Issues(Other Issue)',
   MISC_ABUSE: 'Miscs(Report Abuse)',
+  MISC_FRAUD: 'Miscs(Fraud)',
   MISC_OTHER: 'Miscs(Other Issue)',
   BUSINESS_COOPERATION: 'Business Cooperation(Partnership)',
 } as const;
