@@ -48,7 +48,7 @@ export class SuggestedPlayer {
   readonly memberId!: number;
   readonly type!: string;
   readonly nickname!: string;
-  readonly isVtOffical!: boolean;
+  readonly isVtOfficial!: boolean;
   readonly avatar!: ImageInfo;
   readonly border!: ImageInfo;
   readonly banner!: ImageInfo;
@@ -72,7 +72,7 @@ export class SuggestedPlayer {
       memberId: avatar.id,
       type: avatar.type,
       nickname: avatar.name,
-      isVtOffical: avatar.is_vt_official,
+      isVtOfficial: avatar.is_vt_official,
       avatar: ImageInfo.fromJSON(avatar.logo_image),
       border: ImageInfo.fromJSON(avatar.border),
       banner: ImageInfo.fromJSON(json.member_banner),
