@@ -183,21 +183,18 @@ class TextLookup {
     return findTag(deviceLanguageTag()).code;
   }
 
-  /** Yields the code that took effect; nothing when there was none to switch to, or it failed. */
+  /** Yields the code that took effect; nothing when there was none to switch to. */
   async switchLanguage(wanted: string | null | undefined): Promise<string | undefined> {
     if (!wanted) return undefined;
     const code = FORMER_CODES[wanted] ?? wanted;
     const tag = code === LOCALE_CODE.EN_GLOBAL ? 'en' : code.replace('_', '-');
     const [dateLocale, loadDateLocale] = DATE_LOCALES[languageOf(code)] ?? ['en'];
-    try {
-      await Promise.all([this.texts.load(findTag(tag).catalogue), loadDateLocale?.()]);
-      this.tag = tag;
-      this.code = code;
-      dayjs.locale(dateLocale);
-      return code;
-    } catch {
-      return undefined;
-    }
+    const dates = loadDateLocale?.().catch(() => {}); // Without its names, dates keep those they have.
+    await Promise.all([this.texts.load(findTag(tag).catalogue), dates]);
+    this.tag = tag;
+    this.code = code;
+    dayjs.locale(dateLocale);
+    return code;
   }
 
   /** What the main server is told; empty until a region is chosen. */
