@@ -114,11 +114,14 @@ const Sheet = observer(function Sheet() {
     <ActionSheet
       options={AppManager.actionSheetMenuOptions}
       setRef={setSheet}
-      onSelect={AppManager.onActionSheetSelect}
-      onDismiss={AppManager.onActionSheetDismiss}
+      onSelect={onSheetSelect}
+      onDismiss={onSheetDismiss}
     />
   );
 });
+// Asked for when they are needed: the same options can be shown again for something else.
+const onSheetSelect = (index: number) => AppManager.onActionSheetSelect(index);
+const onSheetDismiss = () => AppManager.onActionSheetDismiss();
 const setSheet = (sheet: { show(): void } | null) => {
   AppManager.actionSheet = sheet;
 };

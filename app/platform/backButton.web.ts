@@ -1,8 +1,9 @@
 let handlers: readonly (() => boolean)[] = [];
+let blocks = 0;
 
 /** Asks the listeners as a phone does; true when one of them has dealt with the press. */
 export function pressHardwareBack(): boolean {
-  return handlers.toReversed().some((handler) => handler());
+  return blocks > 0 || handlers.toReversed().some((handler) => handler());
 }
 
 function onKeyDown(event: KeyboardEvent) {
@@ -34,4 +35,11 @@ export function onHardwareBack(handler: () => boolean): () => void {
   };
 }
 
-void ({ onHardwareBack } satisfies typeof import('./backButton'));
+export function blockHardwareBack(): () => void {
+  blocks += 1;
+  return () => {
+    blocks -= 1;
+  };
+}
+
+void ({ onHardwareBack, blockHardwareBack } satisfies typeof import('./backButton'));

@@ -1,10 +1,13 @@
-/** The address the page was opened with. It is taken out of the address bar, so that a reload starts the app afresh. */
+/** The address the page was opened with, unless it is the plain one. */
 export async function launchLink(): Promise<string | null> {
   if (typeof window === 'undefined' || !window.location) return null;
   const { href, pathname } = window.location;
-  if (pathname === '/') return null;
-  window.history.replaceState(null, '', '/');
-  return href;
+  return pathname === '/' ? null : href;
+}
+
+/** Takes the link out of the address bar: a reload then starts the app afresh. */
+export function forgetLaunchLink(): void {
+  if (typeof window !== 'undefined') window.history?.replaceState(null, '', '/');
 }
 
 /** A page gets no further links. */
@@ -12,4 +15,4 @@ export const onLink =
   (_handler: (url: string) => void): (() => void) =>
   () => {};
 
-void ({ launchLink, onLink } satisfies typeof import('./links'));
+void ({ launchLink, forgetLaunchLink, onLink } satisfies typeof import('./links'));

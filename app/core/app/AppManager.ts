@@ -1,8 +1,8 @@
 import { action, observableRef, reaction, runInAction } from 'mobx';
 import { Keyboard, Platform } from 'react-native';
-import { onHardwareBack } from '../../platform/backButton';
+import { blockHardwareBack } from '../../platform/backButton';
 import { openLink } from '../../platform/browser';
-import { onLink } from '../../platform/links';
+import { forgetLaunchLink, onLink } from '../../platform/links';
 import type { PickedPicture, PictureOptions } from '../../platform/pictures';
 import { restartApp } from '../../platform/restart';
 import { tracker } from '../analytics/tracker';
@@ -173,7 +173,7 @@ class AppManagerClass {
     GlobalStore.addPrompt({
       message: I18n.t('force_update_desc'),
       confirmText: I18n.t('btn_go_to_download'),
-      onConfirm: () => openLink(page),
+      onConfirm: () => void quietly(openLink(page)),
     });
   }
 
@@ -233,6 +233,9 @@ class AppManagerClass {
     setTimeout(async () => {
       await this.initializing;
       await this.reachingSignIn;
+      // A start that ended with a prompt has no page to go on from. The next one finds the link again.
+      if (NavigationManager.getCurrentRoute(NAV.AppStack)?.routeName === APP_STACK.Splash) return;
+      forgetLaunchLink();
       const token = resetPasswordToken(url, getConfig().server.ADDR);
       if (token) await this._handleResetPassword(token);
     });
@@ -242,6 +245,8 @@ class AppManagerClass {
     this.showBusyCursor();
     try {
       await startUpServices().validateResetPasswordToken(token);
+      // While the first screen is still on its way, the move would be dropped.
+      await NavigationManager.whenSettled(NAV.AppStack);
       NavigationManager.navigate(NAV.AppStack, APP_STACK.ResetPwd, { token });
     } catch {
       this.showToast('Invalid link');
@@ -255,11 +260,12 @@ class AppManagerClass {
   showMessage = (options: MessageOptions | string, onConfirm?: () => void, onCancel?: () => void) => {
     const { cancelable = true, ...given } = typeof options === 'string' ? { message: options } : options;
     const answer = (callback?: () => void) => () => {
+      // The second of two quick taps must not answer the next prompt.
+      if (GlobalStore.prompts[0] !== prompt) return;
       GlobalStore.shiftPrompt();
       callback?.();
     };
-    Keyboard.dismiss();
-    GlobalStore.addPrompt({
+    const prompt: Prompt = {
       ...given,
       confirmText: given.confirmText ?? I18n.t('btn_ok'),
       cancelText: given.cancelText ?? I18n.t('btn_cancel'),
@@ -267,7 +273,9 @@ class AppManagerClass {
       onCancel: onCancel && answer(onCancel),
       onMaskClick: cancelable ? answer(onCancel) : undefined,
       blocksBackKey: true,
-    });
+    };
+    Keyboard.dismiss();
+    GlobalStore.addPrompt(prompt);
   };
 
   showSuccessMessage = (options: MessageOptions, onConfirm?: () => void, onCancel?: () => void) =>
@@ -320,10 +328,7 @@ class AppManagerClass {
 
   _blockBackKey = (kind: string) => {
     this._clearBackKey(kind);
-    this.backHandlers.set(
-      kind,
-      onHardwareBack(() => true),
-    );
+    this.backHandlers.set(kind, blockHardwareBack());
   };
 
   _clearBackKey = (kind: string) => {
@@ -338,9 +343,16 @@ class AppManagerClass {
     onSelect: (index: number) => void,
     onDismiss: () => void = ignore,
   ) => {
+    this.onActionSheetDismiss(); // The sheet that this one replaces ends without a choice.
     this.actionSheetMenuOptions = options;
-    this.onActionSheetSelect = onSelect;
-    this.onActionSheetDismiss = onDismiss;
+    this.onActionSheetSelect = (index) => {
+      this.onActionSheetDismiss = ignore;
+      onSelect(index);
+    };
+    this.onActionSheetDismiss = () => {
+      this.onActionSheetDismiss = ignore;
+      onDismiss();
+    };
     this.actionSheet?.show();
   };
 

@@ -57,7 +57,7 @@ const Sheet = observer(function Sheet({ options, onClose, shift }: SheetProps) {
                   style={[styles.button, index > 0 && styles.line]}
                 >
                   <Text numberOfLines={2} style={[styles.text, index === destructive && styles.destructive]}>
-                    {name ?? text}
+                    {name || text}
                   </Text>
                 </Touchable>
               ))}
