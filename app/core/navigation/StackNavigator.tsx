@@ -7,7 +7,7 @@ import { loadScreen, registerScreens, type ScreenSource } from './lazyScreen';
 import { type NavigationAction, NavigationManager, type Navigator } from './NavigationManager';
 import { type ContainerRef, NavigatorContainer, reportUnhandled } from './NavigatorContainer';
 import { type NavigatorState, toNavigatorState } from './RouteRecord';
-import { findOpenRoute } from './returnToRoute';
+import { findOpenRoute, isSameRoute } from './returnToRoute';
 import { ScreenHost, type ScreenOwner, ScreenOwnerContext, ScreenPropsContext } from './ScreenHost';
 import { Entrances, setCovered } from './screens';
 import { type StateChange, StateChanges } from './stateChanges';
@@ -235,7 +235,7 @@ export class StackNavigator extends React.Component<Props> implements Navigator,
     enter?.();
     const reset = this.heldReset;
     this.heldReset = null;
-    if (reset) this.dispatch(reset);
+    if (reset && !leadsTo(reset, state)) this.dispatch(reset);
     this.release();
   }
 
@@ -300,6 +300,12 @@ function createStack(routeNames: string[]) {
 
 function activeKey(state: NavigationState): string {
   return state.routes[state.index]?.key ?? '';
+}
+
+/** Two quick taps ask for the same reset twice, and the second would build the new screens once more. */
+function leadsTo({ payload }: NavigationAction, { routes }: NavigationState): boolean {
+  const asked = (payload as Pick<NavigationState, 'routes'>).routes;
+  return asked.length === routes.length && asked.every((route, index) => isSameRoute(route, routes[index]));
 }
 
 /** After a swipe the library takes the route off the stack itself, or puts it back. */

@@ -130,6 +130,14 @@ describe('a stack', () => {
     expect(await move(pressHardwareBack)).toEqual(['back Club', 'leave Club', 'enter Tabs']);
   });
 
+  it('builds its new screens once when a reset is asked for twice', async () => {
+    const steps = await move(() => {
+      NavigationManager.resetToScreen(AppStack, 'ClubDetail', { urlKey: 'wolves' });
+      NavigationManager.resetToScreen(AppStack, 'ClubDetail', { urlKey: 'wolves' });
+    });
+    expect(steps).toEqual(['leave A', 'enter Clubwolves']);
+  });
+
   it('takes a screen off when it is swiped away', async () => {
     await move(() => NavigationManager.push(AppStack, 'ClubDetail'));
     const [card] = screen.UNSAFE_getAllByType(PanGestureHandler).slice(-1);

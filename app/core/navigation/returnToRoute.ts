@@ -2,12 +2,19 @@ import { type AppStackRoute, IDENTIFYING_PARAMS } from './routeKeys';
 
 type Record_ = Readonly<Record<string, unknown>>;
 
+interface Route {
+  name: string;
+  params?: object;
+}
+
+/** Whether both show the same with the same parameters. */
+export function isSameRoute(a: Route, b: Route): boolean {
+  const [ofA, ofB] = [a.params ?? {}, b.params ?? {}] as [Record_, Record_];
+  return a.name === b.name && Object.keys({ ...ofA, ...ofB }).every((key) => isSame(ofA[key], ofB[key]));
+}
+
 /** The position of the open route that `navigate` returns to, or -1: the topmost one that shows the same thing. */
-export function findOpenRoute(
-  routes: readonly { name: string; params?: object }[],
-  name: string,
-  params: object | undefined,
-): number {
+export function findOpenRoute(routes: readonly Route[], name: string, params: object | undefined): number {
   const identifying = IDENTIFYING_PARAMS[name as AppStackRoute] ?? [];
   const wanted = (params ?? {}) as Record_;
   return routes.findLastIndex((route) => {
