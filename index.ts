@@ -4,9 +4,11 @@ import { AppRegistry, Platform } from 'react-native';
 import { installFormat } from './app/core/texts/format';
 import { startOutsideServices } from './app/outsideServices';
 import { installSecureRandom } from './app/platform/random';
+import { nameUserAgent } from './app/platform/userAgent';
 
 // Every process that loads this code starts here: the app, and the extension that other apps share to.
 installSecureRandom();
+nameUserAgent();
 installFormat();
 configure({ enforceActions: 'always' });
 startOutsideServices();

@@ -14,9 +14,14 @@ import { space } from '../ui/theme';
 export class Me extends BaseScreen {
   private signOut = async () => {
     AppManager.showBusyCursor();
-    await startUpServices().logout();
-    AppManager.hideBusyCursor();
-    NavigationManager.resetToScreen(NAV.AppStack, APP_STACK.SignIn);
+    try {
+      await startUpServices().logout();
+      NavigationManager.resetToScreen(NAV.AppStack, APP_STACK.SignIn);
+    } catch (error) {
+      AppManager.showError(error);
+    } finally {
+      AppManager.hideBusyCursor();
+    }
   };
 
   render() {

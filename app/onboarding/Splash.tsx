@@ -1,9 +1,9 @@
 import { Image } from 'expo-image';
-import { Platform, StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { AppManager } from '../core/app/AppManager';
 import { BaseScreen } from '../core/navigation/BaseScreen';
 
-/** The launch picture, while the app starts. Android shows the window's own launch background through it. */
+/** The launch picture, while the app starts. The system's own is gone as soon as there is a screen to draw. */
 export class Splash extends BaseScreen {
   componentDidMount() {
     super.componentDidMount();
@@ -11,7 +11,6 @@ export class Splash extends BaseScreen {
   }
 
   render() {
-    if (Platform.OS === 'android') return <View style={styles.page} />;
     return <Image source={require('../assets/icon_splash1.jpg')} contentFit="cover" style={styles.page} />;
   }
 }
