@@ -1,4 +1,5 @@
 import { test as base, expect, type Page } from '@playwright/test';
+import { LOCAL_PASSWORD } from '../local/core/members';
 import type { RecordedCall } from '../local/core/Services';
 
 /** The local services as a journey uses them: they forget everything before each one. */
@@ -8,6 +9,11 @@ export class LocalServices {
   async tell(name: string, values: object = {}) {
     const reply = await this.page.request.post(`/local/${name}`, { data: values });
     expect(reply.ok(), await reply.text()).toBe(true);
+  }
+
+  /** What the server would have sent, newest first. */
+  async mails(): Promise<{ to: string; subject: string; link: string }[]> {
+    return (await this.page.request.get('/local/mails')).json();
   }
 
   async calls(path: string): Promise<RecordedCall[]> {
@@ -25,5 +31,12 @@ export const test = base.extend<{ local: LocalServices }>({
     { auto: true },
   ],
 });
+
+/** Signs a member of the local world in, from the sign-in page on. */
+export async function signIn(page: Page, username = 'kestrel') {
+  await page.getByRole('textbox', { name: 'Username' }).fill(username);
+  await page.getByRole('textbox', { name: 'Password' }).fill(LOCAL_PASSWORD);
+  await page.getByRole('textbox', { name: 'Password' }).press('Enter');
+}
 
 export { expect };

@@ -1,0 +1,104 @@
+import type { Page } from '@playwright/test';
+import { expect, signIn, test } from './journey';
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const signInButton = (page: Page) => button(page, 'Sign in');
+const firstTutorialPage = (page: Page) => page.getByRole('heading', { name: 'Welcome on board!' });
+
+for (const { answer, locale, question, retry, signInName } of [
+  { answer: 'cut', locale: 'de-DE', question: 'Verbindungsproblem', retry: 'Erneut versuchen', signInName: 'Anmelden' },
+  { answer: 'error', locale: 'fr-FR', question: 'Problème', retry: 'Réessayer', signInName: 'Se connecter' },
+  { answer: 'html', locale: 'ja-JP', question: 'ネットワーク', retry: '再試行', signInName: 'ログイン' },
+  { answer: 'silence', locale: 'en-US', question: 'Network', retry: 'Retry', signInName: 'Sign in' },
+]) {
+  test.describe(`with a server that answers with "${answer}"`, () => {
+    test.use({ locale });
+
+    test('the app says so in the phone’s language, and starts once the server is back', async ({ page, local }) => {
+      // The app waits 20 seconds for an answer; here it has less patience.
+      await page.addInitScript(() => {
+        const { timeout } = AbortSignal;
+        AbortSignal.timeout = (ms) => timeout.call(AbortSignal, ms / 20);
+      });
+      await local.tell('fault', { answer, times: 0 });
+      await page.goto('/');
+      const prompt = page.getByRole('dialog', { name: question });
+      await button(page, retry).click();
+      await expect(prompt).toBeVisible();
+      await page.keyboard.press('Escape');
+      await page.mouse.click(10, 10);
+      await expect(prompt).toBeVisible();
+
+      await local.tell('reset');
+      await button(page, retry).click();
+      await expect(button(page, signInName)).toBeVisible();
+    });
+  });
+}
+
+test('an app that is too old gets no further than the way to a newer one', async ({ page, local }) => {
+  await local.tell('app-version', { version: '99.0.0' });
+  await page.goto('/');
+  await button(page, 'Go to Download').click();
+  await page.keyboard.press('Escape');
+  await expect(page.getByText('update to the most up-to-date version')).toBeVisible();
+  await expect(signInButton(page)).toBeHidden();
+});
+
+test('of two quick taps the first one opens its page', async ({ page }) => {
+  await page.goto('/');
+  const places = [page.getByRole('link', { name: 'Forget Password?' }), page.getByRole('link', { name: /Sign up$/ })];
+  await places[0]?.click({ trial: true }); // The page has come to rest.
+  const boxes = await Promise.all(places.map((place) => place.boundingBox()));
+  for (const box of boxes) await page.touchscreen.tap((box?.x ?? 0) + 4, (box?.y ?? 0) + 4);
+  await expect(page.getByRole('textbox', { name: 'Email' })).toBeVisible();
+  await button(page, 'Back').click();
+  await expect(signInButton(page)).toBeVisible();
+});
+
+test.describe('a signed-in member', () => {
+  test.beforeEach(async ({ page }) => {
+    await page.goto('/');
+    await signIn(page);
+    await expect(firstTutorialPage(page)).toBeVisible();
+  });
+
+  test('is spared the tutorial after "Do not show again"', async ({ page }) => {
+    await button(page, 'Next').click();
+    await expect(page.getByText('Explore and connect')).toBeVisible();
+    await button(page, 'Next').click();
+    await button(page, 'Do not show again').click();
+    const home = page.getByRole('tab', { name: 'Home' });
+    await expect(home).toBeVisible();
+    await page.reload();
+    await expect(home).toBeVisible();
+    await expect(button(page, 'Next')).toBeHidden();
+  });
+
+  test('comes in with an expired token, which is renewed once for all', async ({ page, local }) => {
+    await local.tell('expire-tokens');
+    await page.reload();
+    await expect(firstTutorialPage(page)).toBeVisible();
+    expect(await local.calls('/api/token002')).toHaveLength(1);
+    // The translation service starts only when every load of the start has succeeded.
+    await expect.poll(() => local.calls('/api/mobile/orvane/register-check')).toHaveLength(2);
+  });
+
+  test('has to sign in again when the server refuses to renew the token', async ({ page, local }) => {
+    await local.tell('expire-tokens');
+    await local.tell('refuse-renewal');
+    await page.reload();
+    await expect(signInButton(page)).toBeVisible();
+    expect(await page.evaluate(() => JSON.stringify(localStorage))).not.toContain('kestrel');
+  });
+
+  test('stays signed in when the server can’t be reached for the renewal', async ({ page, local }) => {
+    await local.tell('expire-tokens');
+    await local.tell('fault', { answer: 'cut', path: '/api/token002', times: 0 });
+    await page.reload();
+    await expect(firstTutorialPage(page)).toBeVisible();
+    await local.tell('reset');
+    await page.reload();
+    await expect(firstTutorialPage(page)).toBeVisible();
+  });
+});
