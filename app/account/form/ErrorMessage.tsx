@@ -4,9 +4,9 @@ import { Text } from '../../ui/Text';
 import { color } from '../../ui/theme';
 
 /** What is wrong with the field above. */
-export function ErrorMessage({ msg }: { msg?: React.ReactNode }) {
+export function ErrorMessage({ id, msg }: { id?: string; msg?: React.ReactNode }) {
   return (
-    <View accessibilityRole="alert" accessibilityLiveRegion="polite">
+    <View id={id} accessibilityRole="alert" accessibilityLiveRegion="polite">
       <Text style={styles.text}>{msg}</Text>
     </View>
   );

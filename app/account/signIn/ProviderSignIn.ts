@@ -59,6 +59,8 @@ export class ProviderSignIn extends ActivationWait {
     } catch (error) {
       if (error instanceof SocialLoginError && error.isCancelled) return;
       AppManager.showError(error);
+    } finally {
+      this.askedAt = 0;
     }
   }
 

@@ -1,0 +1,161 @@
+import type { Page } from '@playwright/test';
+import { expect, type LocalServices, test } from './journey';
+
+const PASSWORD = 'Vantora123';
+
+const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+
+async function signIn(page: Page, username: string, password = PASSWORD) {
+  await field(page, 'Username').fill(username);
+  await field(page, 'Password').fill(password);
+  await field(page, 'Password').press('Enter');
+}
+
+/** From the tutorial that greets a new member to the main tabs. */
+async function passTutorial(page: Page) {
+  for (const number of [1, 2]) {
+    await page.getByRole('group', { name: `${number} / 3` }).waitFor();
+    await button(page, 'Next').click();
+  }
+  await button(page, 'Finish').click();
+  await expect(page.getByRole('tab', { name: 'Me', exact: true })).toBeVisible();
+}
+
+async function chooseCountryAndAgree(page: Page) {
+  await button(page, 'Country / Region').click();
+  await page.getByRole('radio', { name: 'Canada' }).click();
+  await page.getByRole('checkbox', { name: /^I agree/ }).click();
+}
+
+/** Opens the link that was mailed, as another page of the browser does. */
+async function followMail(page: Page, local: LocalServices, to: string) {
+  const mail = (await local.mails()).find((each) => each.to === to);
+  expect((await page.request.get(mail?.link ?? 'no such mail')).ok()).toBe(true);
+}
+
+test('a new member signs up, confirms the address and stays signed in until signing out', async ({ page, local }) => {
+  await page.goto('/');
+  await page.getByRole('link', { name: /Sign up$/ }).click();
+
+  await field(page, 'Username').fill('kestrel');
+  await field(page, 'Username').press('Enter');
+  await expect(field(page, 'Email')).toBeFocused();
+  await expect(field(page, 'Username')).toHaveAccessibleErrorMessage(/already in use/);
+  await field(page, 'Email').fill('fresh@example.com');
+  await field(page, 'Password').fill(PASSWORD);
+  await field(page, 'Re-enter password').fill(PASSWORD);
+  await chooseCountryAndAgree(page);
+  await expect(button(page, 'Sign up')).toBeDisabled();
+
+  await field(page, 'Username').fill('fresh_one');
+  await field(page, 'Username').blur();
+  await button(page, 'Sign up').click();
+  await button(page, 'Close').click();
+  await signIn(page, 'fresh_one');
+  await expect(page.getByRole('dialog', { name: 'Please Verify Your Email' })).toBeVisible();
+
+  await followMail(page, local, 'fresh@example.com');
+  await page.reload();
+  await passTutorial(page);
+  await page.reload();
+  await passTutorial(page);
+
+  await page.getByRole('tab', { name: 'Me', exact: true }).click();
+  await button(page, 'Sign out').click();
+  await expect(field(page, 'Username')).toHaveValue('');
+  expect(await page.evaluate(() => JSON.stringify(localStorage))).not.toContain('fresh_one');
+});
+
+test('a wrong password and an unknown name show at their fields', async ({ page }) => {
+  await page.goto('/');
+  await signIn(page, 'kestrel', 'wrong');
+  await expect(field(page, 'Password')).toHaveAccessibleErrorMessage(/Password error/);
+  await field(page, 'Username').fill('nobody_here');
+  await expect(page.getByText(/Password error/)).toBeHidden();
+  await field(page, 'Username').press('Enter');
+  await field(page, 'Password').press('Enter');
+  await expect(field(page, 'Username')).toHaveAccessibleErrorMessage(/not yet registered/);
+  await expect(field(page, 'Password')).toHaveValue('wrong');
+});
+
+test('an unconfirmed account waits, corrects its address and moves on by itself', async ({ page, local }) => {
+  await page.clock.install();
+  await page.goto('/');
+  await signIn(page, 'unconfirmed');
+  const wait = page.getByRole('dialog', { name: 'Please Verify Your Email' });
+  await expect(wait).toBeVisible();
+  await page.reload();
+  await expect(wait).toBeVisible();
+
+  await wait.getByRole('link', { name: 'Change Email Address' }).click();
+  await field(page, 'Email').fill('corrected@example.com');
+  await field(page, 'Email').press('Enter');
+  await expect(wait).toBeVisible();
+
+  await followMail(page, local, 'corrected@example.com');
+  await page.clock.fastForward(10_000);
+  await passTutorial(page);
+});
+
+test('a forgotten password is replaced through the mailed link', async ({ page, local }) => {
+  await page.goto('/');
+  await page.getByRole('link', { name: 'Forget Password?' }).click();
+  await field(page, 'Email').fill('nobody@example.com');
+  await field(page, 'Email').press('Enter');
+  await expect(field(page, 'Email')).toHaveAccessibleErrorMessage(/not been registered/);
+  await field(page, 'Email').fill('kestrel@example.com');
+  await field(page, 'Email').press('Enter');
+  await expect(page.getByText(/sent to kestrel@example.com/)).toBeVisible();
+
+  await page.goto((await local.mails())[0]?.link ?? '');
+  await field(page, 'Email').fill('kestrel@example.com');
+  await field(page, 'New password').fill('Changed456');
+  await field(page, 'Re-enter new password').fill('Changed456');
+  await field(page, 'Re-enter new password').press('Enter');
+  await button(page, 'Close').click();
+  await signIn(page, 'kestrel', 'Changed456');
+  await passTutorial(page);
+});
+
+const PROVIDERS = {
+  Facebook: 'window',
+  Google: 'window',
+  Apple: 'page',
+  Discord: 'page',
+  Twitch: 'page',
+} as const;
+
+for (const [provider, kind] of Object.entries(PROVIDERS)) {
+  test(`a new identity of ${provider} becomes a member`, async ({ page }) => {
+    await page.goto('/');
+    /** Opens the provider's page and chooses there. */
+    const choose = async (name: string) => {
+      const popup = kind === 'window' ? page.waitForEvent('popup') : null;
+      await button(page, `Sign In With ${provider}`).click();
+      const opened = await popup;
+      const closed = opened?.waitForEvent('close');
+      await (opened ?? page.frameLocator('iframe')).getByRole('link', { name }).click();
+      await closed;
+    };
+
+    await choose('Cancel');
+    if (kind === 'page') await button(page, 'Back').click();
+    await choose('Nova Newbie');
+    await page.getByRole('heading', { name: 'Sign up' }).waitFor();
+    await expect(page.getByText(`Registered by - ${provider}`)).toBeVisible({ visible: provider !== 'Apple' });
+    await button(page, 'Back').click();
+
+    await choose('Nova Newbie');
+    await page.getByRole('heading', { name: 'Sign up' }).waitFor();
+    // Twitch tells no address: the member types one, which then has to be confirmed.
+    if (provider === 'Twitch') await field(page, 'Email').fill('nova@example.com');
+    await field(page, 'Username').fill('nova_newbie');
+    await field(page, 'Username').blur();
+    await chooseCountryAndAgree(page);
+    await button(page, 'Sign up').click();
+    if (provider === 'Twitch')
+      await expect(page.getByRole('dialog', { name: 'Please Verify Your Email' })).toBeVisible();
+    else await passTutorial(page);
+  });
+}
