@@ -126,9 +126,10 @@ describe('the start', () => {
 
 describe('a link that opens the app', () => {
   const open = async (url: string) => {
-    const started = start();
+    AppManager.initializing = null;
     AppManager.handleOpenURL({ url });
-    await started;
+    await act(() => delay(50)); // The app's root knows the link before the first screen begins the start.
+    await start();
   };
 
   it.each<[string, () => unknown, AppStackRoute[]]>([

@@ -67,6 +67,8 @@ class AppManagerClass {
   initNotification: Promise<unknown> | null = null;
   private readonly backHandlers = new Map<string, () => void>();
   private removeLinkListener: (() => void) | null = null;
+  /** The link that opened the app, when it is known before the start has begun. */
+  private earlyLink: string | null = null;
   /** Completes when a start without a member has reached sign-in. */
   private reachingSignIn: Promise<void> = Promise.resolve();
 
@@ -87,6 +89,8 @@ class AppManagerClass {
   init = (navigate = true): Promise<void> => {
     this.removeLinkListener ??= onLink((url) => this.handleOpenURL({ url }));
     this.initializing = this.start(navigate);
+    this.handleOpenURL({ url: this.earlyLink });
+    this.earlyLink = null;
     return this.initializing;
   };
 
@@ -230,6 +234,10 @@ class AppManagerClass {
 
   handleOpenURL = ({ url }: { url: string | null }) => {
     if (!url) return;
+    if (!this.initializing) {
+      this.earlyLink = url;
+      return;
+    }
     setTimeout(async () => {
       await this.initializing;
       await this.reachingSignIn;
