@@ -9,7 +9,7 @@ export const tokenEndpoints: Endpoints = {
 
   'POST /api/token002': (call) => {
     const owner = ownerOf(call.world, 'refresh', call.text('refresh_token'));
-    const isTheirs = owner === ownerOf(call.world, 'access', call.text('access_token'));
+    const isTheirs = owner === ownerOf(call.world, 'access', call.optionalText('access_token') ?? '');
     if (call.services.refuseRenewal || !owner || !isTheirs) {
       throw new Refusal('M2004', 'the refresh token is not valid');
     }
