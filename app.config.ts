@@ -21,6 +21,9 @@ const runtimeSettings = [
   'SIGN_IN_ORIGINS',
 ];
 
+/** The main site, whose mailed links for a new password open the app. Both systems ask the site whether it agrees. */
+const site = env.SERVER_ADDR?.startsWith('https:') ? new URL(env.SERVER_ADDR).hostname : undefined;
+
 const config: ExpoConfig = {
   name: 'VANTORA',
   slug: 'vantora',
@@ -40,6 +43,7 @@ const config: ExpoConfig = {
     bundleIdentifier: id,
     supportsTablet: false,
     usesAppleSignIn: true,
+    associatedDomains: site ? [`applinks:${site}`] : undefined,
     googleServicesFile: env.GOOGLE_SERVICES_IOS || './config/local/GoogleService-Info.plist',
     entitlements: {
       'com.apple.security.application-groups': [group],
@@ -54,6 +58,21 @@ const config: ExpoConfig = {
   },
   android: {
     package: id,
+    intentFilters: site
+      ? [
+          {
+            action: 'VIEW',
+            autoVerify: true,
+            category: ['BROWSABLE', 'DEFAULT'],
+            // Some regions have their own pages, such as /TW/zh/reset-password.
+            data: ['/reset-password.*', '/.*/.*/reset-password.*'].map((pathPattern) => ({
+              scheme: 'https',
+              host: site,
+              pathPattern,
+            })),
+          },
+        ]
+      : undefined,
     googleServicesFile: env.GOOGLE_SERVICES_ANDROID || './config/local/google-services.json',
     adaptiveIcon: {
       backgroundColor: '#06001E',
