@@ -12,6 +12,9 @@ import { space } from '../ui/theme';
 
 /** The member's own tab: for now their name and the way out. */
 export class Me extends BaseScreen {
+  /** As on every main tab, the back button leaves the app. */
+  onBackPressed = () => false;
+
   private signOut = async () => {
     AppManager.showBusyCursor();
     try {
