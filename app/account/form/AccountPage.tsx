@@ -34,7 +34,7 @@ export function AccountPage({ title, heading, onBack, isPlain = false, children 
         contentContainerStyle={styles.content}
       >
         {heading && (
-          <Text role="heading" numberOfLines={1} style={styles.heading}>
+          <Text role="heading" numberOfLines={2} style={styles.heading}>
             {heading}
           </Text>
         )}
@@ -59,5 +59,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: space.xl,
     paddingBottom: space.xl,
   },
-  heading: { ...type.heading, fontSize: 26, lineHeight: 34, textAlign: 'center', marginTop: space.l, marginBottom: 28 },
+  heading: { ...type.heading, fontSize: 24, lineHeight: 32, textAlign: 'center', marginTop: space.l, marginBottom: 28 },
 });

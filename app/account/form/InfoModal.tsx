@@ -31,9 +31,10 @@ const Info = ({ title, desc, onClose }: InfoProps) => (
 export const InfoModal = withBackHandler(withModalCard(Info));
 
 export const modalStyles = StyleSheet.create({
-  card: { backgroundColor: color.card, padding: 20, gap: 16 },
+  card: { backgroundColor: color.card, paddingHorizontal: 16, paddingVertical: 20, gap: 16 },
   title: { ...type.heading, fontSize: 18, lineHeight: 26, textAlign: 'center' },
   text: { fontSize: 15, lineHeight: 22, textAlign: 'center' },
-  button: { height: 44, flexGrow: 0, alignSelf: 'stretch' },
-  buttonText: { fontSize: 16, lineHeight: 22 },
+  // The longest translation fits on the narrowest phone.
+  button: { height: 44, flexGrow: 0, alignSelf: 'stretch', paddingHorizontal: 4 },
+  buttonText: { fontSize: 14, lineHeight: 20 },
 });

@@ -48,6 +48,7 @@ export class SignInAgain extends SignInScreen<AccountHolder & SignInParams> {
           <OutlineButton
             text={viewModel.signInBtnText}
             icon={viewModel.signInBtnIcon}
+            iconStyle={styles.mark}
             onClick={() => provider.start(viewModel)}
             fontStyle={styles.providerText}
             style={styles.provider}
@@ -97,6 +98,7 @@ const styles = StyleSheet.create({
   label: { ...type.small, color: color.textSecondary },
   value: { fontSize: 16, lineHeight: 22 },
   provider: { height: 48, borderWidth: 0, backgroundColor: 'white', boxShadow: 'none' },
+  mark: { width: 22, height: 22 },
   providerText: { color: 'black', fontSize: 16, lineHeight: 22 },
   links: { marginTop: space.m },
 });

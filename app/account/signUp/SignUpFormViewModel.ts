@@ -61,7 +61,7 @@ export abstract class SignUpFormViewModel<Fields extends SignUpFields = SignUpFi
   /** Sends the form's fields to the server. */
   protected abstract register(): Promise<void>;
   /** Goes on after the account was made. */
-  protected abstract complete(): void;
+  protected abstract complete(): Promise<void> | void;
 
   // ── Fields ──
 
@@ -182,7 +182,7 @@ export abstract class SignUpFormViewModel<Fields extends SignUpFields = SignUpFi
     this.isSending = true;
     try {
       await this.register();
-      this.complete();
+      await this.complete();
     } catch (error) {
       this.showRefusal(error);
     } finally {

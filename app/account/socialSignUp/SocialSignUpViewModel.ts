@@ -97,8 +97,8 @@ export class SocialSignUpViewModel extends SignUpFormViewModel {
     });
   }
 
-  protected complete() {
-    this.returnToSignIn(true);
+  protected async complete() {
+    await this.returnToSignIn(true);
     tracker.signup(this.authMethodCode);
   }
 
