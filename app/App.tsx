@@ -11,6 +11,7 @@ import { APP_STACK, NAV } from './core/navigation/routeKeys';
 import { StackNavigator, type StackOptions } from './core/navigation/StackNavigator';
 import { Theme } from './core/navigation/sharedTables';
 import { GlobalStore } from './core/stores/GlobalStore';
+import type { Prompt } from './core/stores/Prompt';
 import { KeyboardProvider } from './platform/keyboard';
 import { launchLink } from './platform/links';
 import { routes } from './routes';
@@ -84,6 +85,16 @@ const Frame = observer(function Frame({ children }: { children: React.ReactNode 
   );
 });
 
+const promptNumbers = new WeakMap<Prompt, number>();
+let promptCount = 0;
+
+/** Each prompt is a dialog of its own, so that the focus and screen readers begin anew with the next one. */
+function numberOf(prompt: Prompt): number {
+  const number = promptNumbers.get(prompt) ?? ++promptCount;
+  promptNumbers.set(prompt, number);
+  return number;
+}
+
 /** The first of the prompts that wait for an answer. */
 const Prompts = observer(function Prompts() {
   const prompt = GlobalStore.prompts[0];
@@ -92,6 +103,7 @@ const Prompts = observer(function Prompts() {
   return (
     <Portal name="global-prompt">
       <ConfirmDialog
+        key={numberOf(prompt)}
         {...shown}
         enable
         theme={Theme.Dark}

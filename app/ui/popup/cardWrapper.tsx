@@ -29,10 +29,11 @@ export function cardWrapper<P extends object>(
   function Card({ onMaskClick = nothing, onContentClick = nothing, theme = Theme.Light, ...props }: CardProps & P) {
     const touches = useCardTouches({ onMaskClick, onContentClick });
     const content = { ...props, onMaskClick, onContentClick, theme };
-    const title = 'title' in props && typeof props.title === 'string' ? props.title : undefined;
+    const { title, desc } = props as { title?: unknown; desc?: unknown };
+    const label = [title, desc].find((text) => typeof text === 'string') as string | undefined;
     return (
       <View style={[styles.mask, maskStyle]} {...touches.mask}>
-        <FocusLayer style={cardStyle} accessibilityLabel={title} {...touches.card}>
+        <FocusLayer style={cardStyle} accessibilityLabel={label} {...touches.card}>
           <Widget {...(content as unknown as P)} />
         </FocusLayer>
       </View>
