@@ -164,5 +164,5 @@ function MaskedSheet<T>({ onMaskPress, onResize, ...props }: MaskedSheetProps<T>
 
 /** Transparent. Keyboards and screen readers close the tray with its back arrow. */
 function Mask({ onPress }: { onPress: () => void }) {
-  return <Pressable accessible={false} focusable={false} onPress={onPress} style={StyleSheet.absoluteFill} />;
+  return <Pressable accessible={false} tabIndex={-1} onPress={onPress} style={StyleSheet.absoluteFill} />;
 }

@@ -1,6 +1,13 @@
-import BottomSheet, { BottomSheetFlatList } from '@gorhom/bottom-sheet';
+import BottomSheet, {
+  BottomSheetFlatList,
+  type GestureEventHandlerCallbackType,
+  type GestureEventsHandlersHookType,
+  useBottomSheetInternal,
+  useGestureEventsHandlersDefault,
+} from '@gorhom/bottom-sheet';
 import * as React from 'react';
 import { type ListRenderItem, Platform, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { useSharedValue } from 'react-native-reanimated';
 import { FocusLayer } from '../popup/FocusLayer';
 import { TrayHeader } from './TrayHeader';
 import { HEADER_HEIGHT, TRAY_COLOR, type TraySize } from './traySizes';
@@ -33,6 +40,33 @@ const HeaderContext = React.createContext<Header>({ title: '', onBack() {} });
 function Handle() {
   return <TrayHeader {...React.useContext(HeaderContext)} />;
 }
+
+/**
+ * @gorhom/bottom-sheet 5.2 reports nothing when a drag ends exactly on a resting point, as each does that goes to the
+ * top or out of the window. A last point left to go brings the report. Goes when the library tells of these itself.
+ */
+const useReportedDrags: GestureEventsHandlersHookType = () => {
+  const { handleOnStart, handleOnEnd, ...handlers } = useGestureEventsHandlersDefault();
+  const { animatedPosition } = useBottomSheetInternal();
+  const start = useSharedValue(0);
+  const onStart = React.useCallback<GestureEventHandlerCallbackType>(
+    (source, payload) => {
+      'worklet';
+      handleOnStart(source, payload);
+      start.value = animatedPosition.value;
+    },
+    [handleOnStart, start, animatedPosition],
+  );
+  const onEnd = React.useCallback<GestureEventHandlerCallbackType>(
+    (source, payload) => {
+      'worklet';
+      animatedPosition.value += Math.sign(start.value - animatedPosition.value);
+      handleOnEnd(source, payload);
+    },
+    [handleOnEnd, start, animatedPosition],
+  );
+  return { ...handlers, handleOnStart: onStart, handleOnEnd: onEnd };
+};
 
 /** The panel that slides up when it is mounted: a header to drag it by, over a list of rows of one height. */
 export function TraySheet<T>({
@@ -75,6 +109,7 @@ export function TraySheet<T>({
             setRestingPoint(Math.max(0, index));
             onSettle(index);
           }}
+          gestureEventsHandlersHook={useReportedDrags}
           accessible={false}
           handleComponent={Handle}
           backgroundStyle={styles.background}
