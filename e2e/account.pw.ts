@@ -140,6 +140,7 @@ for (const [provider, kind] of Object.entries(PROVIDERS)) {
     };
 
     await choose('Cancel');
+    await expect(page.getByRole('dialog')).toHaveCount(0);
     if (kind === 'page') await button(page, 'Back').click();
     await choose('Nova Newbie');
     await page.getByRole('heading', { name: 'Sign up' }).waitFor();
@@ -159,3 +160,12 @@ for (const [provider, kind] of Object.entries(PROVIDERS)) {
     else await passTutorial(page);
   });
 }
+
+test('a known account is offered its own way in', async ({ page }) => {
+  await page.goto('/');
+  await signIn(page, 'twitchy_tom');
+  await expect(page.getByText('twitchy_tom@example.com')).toBeVisible();
+  await button(page, 'Sign In With Twitch').click();
+  await page.frameLocator('iframe').getByRole('link', { name: 'Tom on air' }).click();
+  await expect(page.getByRole('heading', { name: 'Welcome on board!' })).toBeVisible();
+});

@@ -78,7 +78,8 @@ const pages: readonly SignInPage[] = [
   {
     name: 'Apple',
     path: '/providers/apple/auth/authorize',
-    answer: (identity) => ({ code: identity.id, id_token: idToken(identity) }),
+    // The real page posts the token beside the code: only the last address carries it.
+    answer: ({ id }) => ({ code: id }),
     refusal: { error: 'user_cancelled_authorize' },
   },
   {

@@ -59,6 +59,8 @@ export class SignInViewModel extends ProviderSignIn {
     const { body } = await (await loadMemberService()).verifyUsername(this.username ?? '');
     if (!body || body.auth === SOCIAL_AUTH.SELF) return false;
     const { auth, username, email } = body;
+    // A password manager may have sent the form while the page was still coming in.
+    await NavigationManager.whenSettled(NAV.AppStack);
     NavigationManager.navigate(NAV.AppStack, APP_STACK.SignInAgain, { auth, username, email });
     return true;
   }
