@@ -1,4 +1,5 @@
 import { provideStartUpServices } from './core/app/startUpServices';
+import './core/analytics/tracker';
 import './core/utils/dates';
 
 const account = () => import('./account/MemberService').then((m) => m.MemberService);

@@ -8,3 +8,6 @@ export function holdFocus(layer: HostInstance): () => void {
   AccessibilityInfo.sendAccessibilityEvent(layer, 'focus');
   return () => {};
 }
+
+/** Only the browser has to be told: on a phone the fields themselves look whether the app is busy. */
+export const blockPressingKeys = (): (() => void) => () => {};

@@ -34,4 +34,16 @@ export function holdFocus(layer: HostInstance): () => void {
   };
 }
 
-void ({ holdFocus } satisfies typeof import('./focus'));
+/** Return and space press whatever has the focus: a layer that takes all touches keeps them from it as well. */
+export function blockPressingKeys(): () => void {
+  if (typeof document === 'undefined') return () => {};
+  const swallow = (event: KeyboardEvent) => {
+    if (event.key !== 'Enter' && event.key !== ' ') return;
+    event.preventDefault();
+    event.stopPropagation();
+  };
+  document.addEventListener('keydown', swallow, true);
+  return () => document.removeEventListener('keydown', swallow, true);
+}
+
+void ({ holdFocus, blockPressingKeys } satisfies typeof import('./focus'));
