@@ -2,9 +2,11 @@ import type * as React from 'react';
 import {
   Text as NativeText,
   TextInput as NativeTextInput,
+  Platform,
   StyleSheet,
   type TextInputProps,
   type TextProps,
+  type TextStyle,
 } from 'react-native';
 import { color } from './theme';
 
@@ -23,9 +25,12 @@ export function TextInput({ style, ...props }: TextInputProps & { ref?: React.Re
       keyboardAppearance="dark"
       placeholderTextColor={color.textSecondary}
       {...props}
-      style={[styles.text, style]}
+      style={[styles.text, props.multiline && GROWING, style]}
     />
   );
 }
+
+// Phones make a field of several lines as high as its text; browsers do when told to.
+const GROWING = Platform.OS === 'web' && ({ fieldSizing: 'content' } as TextStyle);
 
 const styles = StyleSheet.create({ text: { color: color.text } });

@@ -66,7 +66,7 @@ export function InputBlock({ title, blockProps, ...props }: InputBlockProps) {
 }
 
 const styles = StyleSheet.create({
-  box: { flexGrow: 1, borderWidth: 1, borderColor: 'rgb(151, 151, 151)' },
+  box: { flexGrow: 1, borderWidth: 1, borderRadius: 5, borderColor: 'rgb(151, 151, 151)' },
   input: {
     flexGrow: 1,
     minHeight: TOUCH_SIZE,

@@ -63,7 +63,7 @@ function iconOf(icon: RadioOption['icon'], chosen: boolean): PictureSource | nul
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row' },
+  row: { flexDirection: 'row', marginHorizontal: space.l },
   segment: {
     flex: 1,
     minHeight: 48,

@@ -3,7 +3,7 @@ import Pass from '@phosphor-icons/core/assets/fill/check-circle-fill.svg';
 import Deny from '@phosphor-icons/core/assets/fill/x-circle-fill.svg';
 import Normal from '@phosphor-icons/core/assets/regular/circle.svg';
 import * as React from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { type StyleProp, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
 import { onHardwareBack } from '../../platform/backButton';
 import { Picture } from '../Picture';
 import { Text } from '../Text';
@@ -17,6 +17,7 @@ export interface TooltipProps {
 }
 
 interface TooltipFieldProps extends ValidationProps {
+  tipsWrapperStyle?: StyleProp<ViewStyle>;
   onChange?: (text: string) => void;
   // biome-ignore lint/suspicious/noExplicitAny: the platform's focus events differ between versions and are only passed on
   onFocus?: ((event: any) => void) | null;
@@ -48,6 +49,8 @@ export function withTooltip<P extends TooltipFieldProps>(Widget: React.Component
       <View ref={anchor} collapsable={false}>
         <Widget
           {...own}
+          // The list begins with the same words, and lies over them.
+          tipsWrapperStyle={[own.tipsWrapperStyle, shown && styles.covered]}
           onTooltip={setRules}
           onFocus={(event) => {
             own.onFocus?.(event);
@@ -141,6 +144,7 @@ const LOOK = {
 };
 
 const styles = StyleSheet.create({
+  covered: { opacity: 0 },
   panel: { position: 'absolute' },
   unplaced: { opacity: 0 },
   box: {

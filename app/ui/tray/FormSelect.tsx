@@ -59,7 +59,7 @@ function SelectBox({
         drawnHeight={40}
         aria-haspopup="listbox"
         onPress={() => setShowPicker(true)}
-        style={[styles.box, look.box, style, error && styles.error]}
+        style={[styles.box, look.box, disabled && styles.disabled, style, error && styles.error]}
       >
         <Text numberOfLines={1} style={[styles.text, { color: value ? look.text : '#7d7d7dff' }, txtStyle]}>
           {value ? value.name : placeholder}
@@ -100,6 +100,7 @@ const NONE: readonly Option[] = [];
 
 const styles = StyleSheet.create({
   box: { height: 40, borderWidth: 1, borderRadius: 6, justifyContent: 'center' },
+  disabled: { opacity: 0.5 },
   error: { borderColor: 'red' },
   text: { fontSize: 14, lineHeight: 20, marginLeft: 12, marginRight: 30 },
   arrow: { position: 'absolute' },

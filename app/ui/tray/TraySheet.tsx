@@ -84,8 +84,8 @@ export function TraySheet<T>({
 }: TraySheetProps<T>) {
   const header = React.useMemo(() => ({ title, onBack }), [title, onBack]);
   const [restingPoint, setRestingPoint] = React.useState(0);
-  // The list is as high as the tray at its highest point. Fingers drag the tray up there before they scroll; a wheel and a
-  // keyboard don't, and would lose the last rows below the window.
+  // The list is as high as the tray at its highest point. On phones a finger drags the tray up there before the list
+  // scrolls. In the browser wheel and keyboard scroll it at once, so there it ends at the window's edge.
   const height = (size.snapPoints[restingPoint] ?? 0) - HEADER_HEIGHT;
   const visible = Platform.OS === 'web' && height > 0 ? { maxHeight: height } : null;
   return (
@@ -110,9 +110,12 @@ export function TraySheet<T>({
             onSettle(index);
           }}
           gestureEventsHandlersHook={useReportedDrags}
+          // Otherwise a touch on a list that was scrolled by wheel throws it back to its beginning, and takes the wrong row.
+          enableContentPanningGesture={Platform.OS !== 'web' || size.inset === 0}
           accessible={false}
           handleComponent={Handle}
           backgroundStyle={styles.background}
+          containerStyle={CLIPPED}
           style={[styles.sheet, style]}
         >
           <BottomSheetFlatList
@@ -136,6 +139,9 @@ export function TraySheet<T>({
     </HeaderContext>
   );
 }
+
+// The part of the tray below the window is only hidden, and a browser scrolls it in when a row there gets the focus.
+const CLIPPED = Platform.OS === 'web' && ({ overflowX: 'clip', overflowY: 'clip' } as ViewStyle);
 
 const styles = StyleSheet.create({
   background: { backgroundColor: TRAY_COLOR, borderRadius: 10 },
