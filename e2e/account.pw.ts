@@ -49,7 +49,7 @@ test('a new member signs up, confirms the address and stays signed in until sign
   await expect(button(page, 'Sign up')).toBeDisabled();
 
   await field(page, 'Username').fill('fresh_one');
-  await field(page, 'Username').blur();
+  await page.getByRole('checkbox', { name: /receive news/ }).click();
   await button(page, 'Sign up').click();
   await button(page, 'Close').click();
   await signIn(page, 'fresh_one');

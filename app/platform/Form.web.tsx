@@ -29,7 +29,7 @@ export function Form({ onSubmit, username, style, children, ref }: FormProps) {
  */
 function keepFocus(event: React.MouseEvent) {
   const target = event.target as Element;
-  if (!target.closest('input, textarea, select') && target.closest('button, [role]')) event.preventDefault();
+  if (target.closest('button, a, [role=checkbox], [role=link]')) event.preventDefault();
 }
 
 void ({ Form } satisfies typeof import('./Form'));

@@ -27,7 +27,7 @@ export const useForm = () => React.useContext(FormContext);
 export function AccountForm({ canSend, onSend, username, children }: AccountFormProps) {
   const form = React.useRef<FormHandle>(null);
   const submit = () => {
-    // The layer over a busy app takes touches, but not the return key.
+    // The layer over a busy app takes touches, but not the return key of a phone's keyboard.
     if (!canSend || GlobalStore.isShowBusyCursor) return;
     Keyboard.dismiss();
     onSend();

@@ -1,5 +1,5 @@
 import type * as React from 'react';
-import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { Keyboard, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { CheckBox } from '../../ui/buttons/CheckBox';
 import { Touchable } from '../../ui/buttons/Touchable';
 import { withTips } from '../../ui/input/withTips';
@@ -31,7 +31,11 @@ export const CheckboxRow = withTips(
         accessibilityLabel={description}
         drawnWidth={24}
         drawnHeight={24}
-        onPress={() => onClick(!checked)}
+        onPress={() => {
+          // The field before it is done with, and what the server thinks of it can be asked.
+          Keyboard.dismiss();
+          onClick(!checked);
+        }}
       >
         <CheckBox checked={checked} error={error} />
       </Touchable>

@@ -1,6 +1,8 @@
 import { members } from '../../../local/core/members';
 import { useLocalServices } from '../../../local/testing';
 import { AppManager } from '../../core/app/AppManager';
+import { NavigationManager } from '../../core/navigation/NavigationManager';
+import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
 import { LoginState, UserStore } from '../../core/stores/UserStore';
 import { SignInViewModel } from './SignInViewModel';
 
@@ -75,4 +77,17 @@ it('signs nobody in whose wait was cancelled while the answer was under way', as
   await answers();
   expect([UserStore.state, viewModel.showContinueVerifyEmail]).toEqual([LoginState.None, false]);
   expect(init).not.toHaveBeenCalled();
+});
+
+it('leaves the wait to sign-in when the attempt outlives its own page', async () => {
+  const dispatch = jest.fn();
+  NavigationManager.register(NAV.AppStack, { getState: () => ({ routes: [], index: 0 }), dispatch });
+  Object.assign(members(local.services.world).get('unconfirmed'), { auth: 'Twitch', socialId: '80001' });
+  viewModel.onClose();
+  await viewModel.loginWith3rdParty('80001', 'twitch-token-80001', 'Twitch');
+  expect(dispatch.mock.lastCall?.[0]).toMatchObject({
+    type: 'RESET',
+    payload: { routes: [{ name: APP_STACK.SignIn }] },
+  });
+  expect(viewModel.checkEmailTask).toBeNull();
 });
