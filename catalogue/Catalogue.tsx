@@ -1,6 +1,6 @@
 import { PortalProvider } from '@gorhom/portal';
 import * as React from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, type TextStyle, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { MenuProvider } from 'react-native-popup-menu';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
@@ -17,7 +17,7 @@ function withParameter(address: URLSearchParams, name: string, value: string) {
   return `?${changed}`;
 }
 
-/** Every widget in its states; one of them alone at "?example=…", and a list of many members at "?members=2000". */
+/** Every widget in its states; one of them, or one folder, alone at "?example=…", and a list of many members at "?members=2000". */
 export function Catalogue({ address }: { address: URLSearchParams }) {
   return (
     <SafeAreaProvider>
@@ -40,7 +40,7 @@ function Page({ address }: { address: URLSearchParams }) {
   const shown = groups
     .map(({ name, examples }) => ({
       name,
-      examples: wanted ? examples.filter((example) => addressOf(name, example) === wanted) : examples,
+      examples: wanted ? examples.filter((example) => addressOf(name, example).startsWith(wanted)) : examples,
     }))
     .filter(({ examples }) => examples.length > 0);
   return (
@@ -55,11 +55,7 @@ function Page({ address }: { address: URLSearchParams }) {
       )}
       {shown.map(({ name, examples }) => (
         <View key={name} style={styles.group}>
-          {!wanted && (
-            <Text role="heading" style={styles.heading}>
-              {name}
-            </Text>
-          )}
+          {!wanted && <Link href={withParameter(address, 'example', `${name}/`)} text={name} style={styles.heading} />}
           {examples.map((example) => (
             <View key={example.name} style={styles.example}>
               <Link href={withParameter(address, 'example', addressOf(name, example))} text={example.name} />
@@ -79,9 +75,9 @@ function Page({ address }: { address: URLSearchParams }) {
 
 const addressOf = (group: string, { name }: Example) => `${group}/${name}`.toLowerCase().replace(/[^\p{L}\d/]+/gu, '-');
 
-function Link({ href, text }: { href: string; text: string }) {
+function Link({ href, text, style }: { href: string; text: string; style?: TextStyle }) {
   return (
-    <Text role="link" {...{ href }} style={styles.link}>
+    <Text role="link" {...{ href }} style={[styles.link, style]}>
       {text}
     </Text>
   );
@@ -108,7 +104,7 @@ const styles = StyleSheet.create({
   content: { width: '100%', maxWidth: 460, alignSelf: 'center', paddingVertical: space.l, gap: space.xxl },
   languages: { flexDirection: 'row', flexWrap: 'wrap', gap: space.l, paddingHorizontal: space.l },
   group: { gap: space.xl },
-  heading: { ...type.heading, paddingHorizontal: space.l },
+  heading: { ...type.heading, color: color.text },
   example: { gap: space.s },
   link: { ...type.small, paddingHorizontal: space.l, color: color.textSecondary },
   stage: { width: '100%', overflow: 'hidden', borderRadius: radius.small, backgroundColor: color.bar },

@@ -3,6 +3,7 @@ import * as React from 'react';
 import {
   FlatList,
   type FlatListProps,
+  type ListRenderItemInfo,
   Platform,
   RefreshControl,
   type StyleProp,
@@ -29,6 +30,8 @@ export type NavBarListViewProps<T> = {
   style?: StyleProp<ViewStyle>;
 };
 
+type RenderItem<T> = FlatListProps<T>['renderItem'];
+
 const nothing = () => {};
 const drawNothing = () => null;
 const NO_ROWS: readonly never[] = [];
@@ -36,6 +39,7 @@ const NO_ROWS: readonly never[] = [];
 /** The list under a page's bar, set up for long feeds. */
 @observer
 export class NavBarListView<T> extends React.Component<NavBarListViewProps<T>> {
+  private rows: { render: RenderItem<T>; extraData: unknown; draw: NonNullable<RenderItem<T>> } | null = null;
   private readonly list = React.createRef<FlatList<T>>();
 
   /** On iOS the list begins under the bar, through a content inset of the bar's height. */
@@ -46,6 +50,14 @@ export class NavBarListView<T> extends React.Component<NavBarListViewProps<T>> {
   scrollToOffset = (offset: number, animated = false) => {
     this.list.current?.scrollToOffset({ offset, animated });
   };
+
+  /** Stays the same function until the owner asks for other rows; another one makes the list draw them all. */
+  private rowsOf(render: RenderItem<T>, extraData: unknown) {
+    if (this.rows && this.rows.render === render && this.rows.extraData === extraData) return this.rows.draw;
+    const draw = (info: ListRenderItemInfo<T>) => <Row {...info} render={render} extraData={extraData} />;
+    this.rows = { render, extraData, draw };
+    return draw;
+  }
 
   render() {
     const {
@@ -66,7 +78,7 @@ export class NavBarListView<T> extends React.Component<NavBarListViewProps<T>> {
           ref={this.list}
           style={styles.list}
           data={list}
-          renderItem={renderItem}
+          renderItem={this.rowsOf(renderItem, listProps?.extraData)}
           keyExtractor={keyExtractor}
           nestedScrollEnabled
           onEndReachedThreshold={1}
@@ -97,8 +109,19 @@ export class NavBarListView<T> extends React.Component<NavBarListViewProps<T>> {
   }
 }
 
-/** Screen heights of rows that stay mounted. */
-const WINDOW_SIZE = 20;
+// biome-ignore lint/suspicious/noExplicitAny: a row gets back what its own list holds
+type RowProps = ListRenderItemInfo<any> & { render: RenderItem<any>; extraData: unknown };
+
+/** A list asks for all its mounted rows again whenever it mounts some more: only changed ones are drawn again. */
+const Row = observer(function Row({ item, index, separators, render }: RowProps) {
+  return render?.({ item, index, separators }) ?? null;
+});
+
+/**
+ * Screen heights of rows that stay mounted. A phone scrolls ahead of JavaScript and needs more of them; in a browser each
+ * one costs layout and paint with every batch of new rows.
+ */
+const WINDOW_SIZE = Platform.OS === 'web' ? 3 : 7;
 
 const LoadingFooter = () => <BusyIndicator color={color.text} style={styles.footer} />;
 

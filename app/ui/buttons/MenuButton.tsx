@@ -1,5 +1,5 @@
 import Down from '@phosphor-icons/core/assets/bold/caret-down-bold.svg';
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewProps, type ViewStyle } from 'react-native';
 import { MenuOption, MenuOptions, MenuTrigger, renderers } from 'react-native-popup-menu';
 import { BackClosingMenu } from '../popup/BackClosingMenu';
 import { menuOption, menuTrigger, renderMenu } from '../popup/menuParts';
@@ -7,6 +7,9 @@ import { Text } from '../Text';
 import { color, lightColor, type } from '../theme';
 import { OutlineButton } from './OutlineButton';
 import { PrimaryButton } from './PrimaryButton';
+
+/** The look of a button inside the trigger, which is the one that is touched, focused and read aloud. */
+const Untouched = ({ style, children }: ViewProps) => <View style={style}>{children}</View>;
 
 const Theme = { Light: 'light', Dark: 'dark' } as const;
 
@@ -57,14 +60,13 @@ export function MenuButton({
       style={{ height, marginHorizontal }}
     >
       <MenuTrigger customStyles={menuTrigger({ activeOpacity: 0.5, drawnHeight: height })} accessibilityLabel={text}>
-        <View style={styles.untouched}>
-          <Button
-            text={text}
-            fontStyle={isBorderButton ? { color: ink } : styles.text}
-            suffixIcon={isBorderButton ? Down : undefined}
-            style={[{ height, paddingHorizontal }, outlined, buttonStyle]}
-          />
-        </View>
+        <Button
+          touchableOpacity={Untouched}
+          text={text}
+          fontStyle={isBorderButton ? { color: ink } : styles.text}
+          suffixIcon={isBorderButton ? Down : undefined}
+          style={[{ height, paddingHorizontal }, outlined, buttonStyle]}
+        />
       </MenuTrigger>
       <MenuOptions renderOptionsContainer={renderMenu} customStyles={{ optionsContainer: styles.options }}>
         <MenuOption onSelect={onPress} customStyles={menuOption} style={[styles.option, { height }]}>
@@ -81,7 +83,6 @@ MenuButton.Theme = Theme;
 const styles = StyleSheet.create({
   fixed: { flexGrow: 0 },
   text: { color: color.text },
-  untouched: { pointerEvents: 'none' },
   noAnchor: { opacity: 0 },
   options: { width: 'auto', borderRadius: 8, backgroundColor: lightColor.card },
   option: { justifyContent: 'center', paddingHorizontal: 16, paddingVertical: 0 },

@@ -1,4 +1,5 @@
 import type { ImageStyle } from 'expo-image';
+import type * as React from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
 import { Picture, type PictureSource } from '../Picture';
 import { Text } from '../Text';
@@ -16,6 +17,9 @@ export type OutlineButtonProps = {
   suffixIcon?: PictureSource | null;
   fontStyle?: StyleProp<TextStyle>;
   style?: StyleProp<ViewStyle>;
+  /** Drawn in place of the usual touchable. */
+  // biome-ignore lint/suspicious/noExplicitAny: any touchable widget will do
+  touchableOpacity?: React.ComponentType<any>;
   accessibilityLabel?: string;
 };
 
@@ -29,13 +33,14 @@ export function OutlineButton({
   suffixIcon,
   fontStyle,
   style,
+  touchableOpacity: Button = Touchable,
   accessibilityLabel,
 }: OutlineButtonProps) {
   const flat = StyleSheet.flatten(style) ?? {};
   const { color: ink } = StyleSheet.flatten([styles.text, fontStyle]);
   const tint = typeof ink === 'string' ? ink : color.accent;
   return (
-    <Touchable
+    <Button
       onPress={onClick}
       disabled={disabled}
       drawnHeight={typeof flat.height === 'number' ? flat.height : BUTTON_HEIGHT}
@@ -49,7 +54,7 @@ export function OutlineButton({
         </Text>
       )}
       {suffixIcon && <Picture source={suffixIcon} width={15} tint={tint} style={styles.suffix} />}
-    </Touchable>
+    </Button>
   );
 }
 

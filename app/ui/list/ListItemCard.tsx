@@ -79,7 +79,7 @@ export const ListItemCard = observer(function ListItemCard({
               </View>
             )
           )}
-          <Text numberOfLines={1} style={styles.name}>
+          <Text numberOfLines={2} style={styles.name}>
             {name}
           </Text>
           {subtitle != null && (
