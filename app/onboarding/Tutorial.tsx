@@ -92,8 +92,9 @@ export class Tutorial extends BaseScreen {
           indicatorActiveStyle={styles.activeDot}
         />
         <View style={styles.buttons}>
-          {isLast && <TextButton text={I18n.t('tutorial_dont_show_again')} onPress={this.onDismiss} />}
-          <View style={styles.gap} />
+          <View style={styles.left}>
+            {isLast && <TextButton text={I18n.t('tutorial_dont_show_again')} onPress={this.onDismiss} />}
+          </View>
           <TextButton
             text={I18n.t(isLast ? 'btn_finish' : 'btn_next')}
             onPress={isLast ? this.onFinish : this.onNext}
@@ -126,7 +127,12 @@ function CardContent({ page, slidesIn }: { page: Page; slidesIn: boolean }) {
   const slide = (duration: number) => ({ duration, isOn: slidesIn });
   return (
     // Small phones and long languages: the text scrolls rather than being cut.
-    <ScrollView contentContainerStyle={styles.card} showsVerticalScrollIndicator={false} bounces={false}>
+    <ScrollView
+      style={styles.aboveDots}
+      contentContainerStyle={styles.card}
+      showsVerticalScrollIndicator={false}
+      bounces={false}
+    >
       <SlideIn {...slide(400)}>
         <Image
           source={page.icon}
@@ -164,7 +170,8 @@ const TextButton = ({ text, onPress }: { text: string; onPress: () => void }) =>
 
 const styles = StyleSheet.create({
   page: { flex: 1, overflow: 'hidden', backgroundColor: color.page },
-  card: { flexGrow: 1, alignItems: 'center', paddingHorizontal: space.xl, paddingBottom: 72 },
+  card: { flexGrow: 1, alignItems: 'center', paddingHorizontal: space.xl },
+  aboveDots: { marginBottom: 44 },
   part: { width: '100%', alignItems: 'center' },
   picture: { width: '100%', marginTop: 40 },
   title: { fontSize: 24, lineHeight: 32, fontWeight: '700', textAlign: 'center', marginTop: 40 },
@@ -172,7 +179,8 @@ const styles = StyleSheet.create({
   dot: { backgroundColor: color.tabAccent, opacity: 0.5 },
   activeDot: { backgroundColor: color.tabAccent, opacity: 1 },
   buttons: { flexDirection: 'row', paddingHorizontal: space.l, paddingBottom: space.l },
-  gap: { flex: 1 },
+  // Breaks its line where both buttons together are too long.
+  left: { flex: 1, alignItems: 'flex-start' },
   button: { minHeight: 44, justifyContent: 'center', paddingHorizontal: space.s },
   buttonText: { ...type.title, color: color.accent },
 });
