@@ -69,7 +69,11 @@ async function toPicture(asset: ImagePickerAsset, includeBase64: boolean): Promi
     height,
     uri,
     fileSize: await fileSize(uri),
-    fileName: Platform.OS === 'web' ? (asset.fileName ?? 'picture.jpg') : uri.slice(uri.lastIndexOf('/') + 1),
+    // In the browser the address is a number; the chosen file may have been of another kind.
+    fileName:
+      Platform.OS === 'web'
+        ? `${(asset.fileName ?? 'picture').replace(/\.\w+$/, '')}.jpg`
+        : uri.slice(uri.lastIndexOf('/') + 1),
     ...(includeBase64 && { base64: `data:image/jpeg;base64,${base64}` }),
   };
 }
