@@ -1,8 +1,17 @@
 import { defineConfig } from '@playwright/test';
 
 const port = process.env.E2E_PORT ?? '8141';
+const cataloguePort = `${Number(port) + 2}`;
+process.env.CATALOGUE_URL = `http://127.0.0.1:${cataloguePort}`;
 
-/** Journeys run against the production build and the local services, at the size of a phone. */
+const serve = (script: string, PORT: string) => ({
+  command: `npx tsx ${script}`,
+  url: `http://127.0.0.1:${PORT}/local`,
+  env: { PORT },
+  reuseExistingServer: false,
+});
+
+/** Journeys run against the production build, the widget catalogue and the local services, at the size of a phone. */
 export default defineConfig({
   testDir: 'e2e',
   testMatch: '*.pw.ts',
@@ -21,10 +30,5 @@ export default defineConfig({
       args: ['--disable-quic', '--disable-background-networking', '--disable-component-update', '--disable-sync'],
     },
   },
-  webServer: {
-    command: 'npx tsx local/main.ts',
-    url: `http://127.0.0.1:${port}/local`,
-    env: { PORT: port },
-    reuseExistingServer: false,
-  },
+  webServer: [serve('local/main.ts', port), serve('catalogue/serve.ts', cataloguePort)],
 });

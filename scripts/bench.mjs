@@ -3,7 +3,7 @@ import { spawn } from 'node:child_process';
 import { readdirSync, statSync } from 'node:fs';
 import { join } from 'node:path';
 import { setTimeout as pause } from 'node:timers/promises';
-import { buildForBrowser, exportFor, findBrowser, installPackages, root } from './setup.mjs';
+import { buildCatalogue, buildForBrowser, exportFor, findBrowser, installPackages, root } from './setup.mjs';
 
 const RUNS = 7;
 const SLOWDOWN = 4;
@@ -15,19 +15,27 @@ const executablePath = findBrowser();
 buildForBrowser();
 const { chromium } = await import('@playwright/test');
 
-const services = spawn(join(root, 'node_modules', '.bin', 'tsx'), ['local/main.ts'], {
-  cwd: root,
-  stdio: 'ignore',
-  env: { ...process.env, PORT },
-});
-process.on('exit', () => services.kill());
-for (let i = 0; i < 100 && !(await fetch(`${address}/local`).catch(() => null)); i++) await pause(100);
+await serve('local/main.ts', PORT);
 
 const browser = await chromium.launch({ executablePath });
 await measureStart();
+await measureScrolling();
 await browser.close();
 measurePhoneBundles();
 process.exit(0);
+
+async function serve(script, port) {
+  const services = spawn(join(root, 'node_modules', '.bin', 'tsx'), [script], {
+    cwd: root,
+    stdio: 'ignore',
+    env: { ...process.env, PORT: port },
+  });
+  process.on('exit', () => services.kill());
+  for (let i = 0; i < 100; i++) {
+    if (await fetch(`http://127.0.0.1:${port}/local`).catch(() => null)) return;
+    await pause(100);
+  }
+}
 
 async function slowPage() {
   const context = await browser.newContext({ viewport: { width: 375, height: 812 }, hasTouch: true });
@@ -69,6 +77,38 @@ async function measureStart() {
     `First usable screen, CPU slowed ${SLOWDOWN} times: ${seconds(median(times))} (median of ${times.length})`,
   );
   console.log(`JavaScript loaded until then: ${kilobytes(loaded)}, of which ran ${Math.round((100 * ran) / loaded)} %`);
+}
+
+/** How evenly a list of 2,000 member rows moves at 3,000 points a second, after its first seconds. */
+async function measureScrolling() {
+  buildCatalogue();
+  const port = `${Number(PORT) + 1}`;
+  await serve('catalogue/serve.ts', port);
+  const { context, page } = await slowPage();
+  await page.goto(`http://127.0.0.1:${port}/?members=2000`);
+  await page.getByTestId('online-dot').first().waitFor();
+  const { frames, rows } = await page.evaluate(async () => {
+    const dots = () => [...document.querySelectorAll('[data-testid="online-dot"]')];
+    let list = dots()[0];
+    while (!/auto|scroll/.test(getComputedStyle(list).overflowY)) list = list.parentElement;
+    const start = performance.now();
+    const frames = [];
+    let rows = 0;
+    for (let last = start, now = start; now - start < 10_000; last = now) {
+      now = await new Promise(requestAnimationFrame);
+      list.scrollTop = (now - start) * 3;
+      if (now - start > 3000) frames.push(now - last);
+      rows = Math.max(rows, dots().length);
+    }
+    return { frames, rows };
+  });
+  await context.close();
+  // Frames last whole ticks of the screen, so that 50 ms are measured as a little more or less.
+  const long = frames.filter((time) => time > 52).length;
+  const longest = Math.round(Math.max(...frames));
+  console.log(
+    `2,000 rows scrolled: longest frame ${longest} ms, ${long} of ${frames.length} over 50 ms, ${rows} mounted`,
+  );
 }
 
 /** Size of a script, and how much of it no function run so far covers. */

@@ -1,6 +1,6 @@
 // Every widget in its states, built from the real widgets, at the address of the app.
-import { buildForBrowser, installPackages, runTool } from './setup.mjs';
+import { buildCatalogue, installPackages, runTool } from './setup.mjs';
 
 installPackages();
-buildForBrowser('build/catalogue', ['catalogue'], { CATALOGUE: '1' });
+buildCatalogue();
 runTool('tsx', ['catalogue/serve.ts']);

@@ -59,6 +59,9 @@ export function buildForBrowser(folder = 'dist', moreSources = [], env = {}) {
   writeFileSync(stamp, current);
 }
 
+/** The widget catalogue, see catalogue/. */
+export const buildCatalogue = () => buildForBrowser('build/catalogue', ['catalogue'], { CATALOGUE: '1' });
+
 export function exportFor(platform, folder, env = {}) {
   const quiet = { CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', NODE_ENV: 'production' };
   runTool('expo', ['export', '--platform', platform, '--output-dir', folder], { ...quiet, ...env }, 'pipe');

@@ -1,5 +1,5 @@
 // All checks, in the order in which they answer fastest. `npm test -- unit` runs only the steps that are named.
-import { buildForBrowser, findBrowser, installPackages, runTool } from './setup.mjs';
+import { buildCatalogue, buildForBrowser, findBrowser, installPackages, runTool } from './setup.mjs';
 
 const steps = {
   types: () => runTool('tsc', ['--noEmit']),
@@ -8,6 +8,7 @@ const steps = {
   journeys: () => {
     const CHROMIUM = findBrowser();
     buildForBrowser();
+    buildCatalogue();
     runTool('playwright', ['test'], CHROMIUM && { CHROMIUM });
   },
 };

@@ -94,7 +94,12 @@ export function NavBar({
       )}
       {children}
       {onBackClick && (
-        <Touchable onPress={onBackClick} accessibilityLabel={I18n.t('a11y_back')} style={[styles.button, styles.left]}>
+        <Touchable
+          drawnHeight={NAV_BAR_HEIGHT - 1}
+          onPress={onBackClick}
+          accessibilityLabel={I18n.t('a11y_back')}
+          style={[styles.button, styles.left]}
+        >
           <Back width={24} height={24} fill={color.text} />
         </Touchable>
       )}
@@ -111,7 +116,12 @@ export function NavBar({
         </Touchable>
       )}
       {onCloseClick && (
-        <Touchable onPress={onCloseClick} accessibilityLabel={I18n.t('btn_close')} style={[styles.button, styles.left]}>
+        <Touchable
+          drawnHeight={NAV_BAR_HEIGHT - 1}
+          onPress={onCloseClick}
+          accessibilityLabel={I18n.t('btn_close')}
+          style={[styles.button, styles.left]}
+        >
           <Close width={24} height={24} fill={color.text} />
         </Touchable>
       )}

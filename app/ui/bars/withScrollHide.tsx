@@ -1,5 +1,5 @@
 import * as React from 'react';
-import { Animated, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
+import { Animated, type NativeScrollEvent, type NativeSyntheticEvent, Platform } from 'react-native';
 import { useNativeDriver } from '../motion';
 
 export type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>;
@@ -31,6 +31,8 @@ export const decideByDirection: DecideShow = (delta, y) => {
 };
 
 const SLIDE_MS = 100;
+/** A browser doesn't report the end of a scroll: it has ended when nothing moved for this long. */
+const REST_MS = 150;
 
 /**
  * Lets a page slide a bar out of view while the member scrolls down, and back in on the way up: by `distance`, up when
@@ -51,6 +53,7 @@ export function withScrollHide<P extends ScrollHideProps>(
     private isShown = true;
     private lastY = 0;
     private offsetNow = 0;
+    private rest: ReturnType<typeof setTimeout> | undefined;
     private slide: Animated.CompositeAnimation | null = null;
     private readonly scroll = new Animated.Value(0);
     private readonly offset = new Animated.Value(0);
@@ -67,6 +70,7 @@ export function withScrollHide<P extends ScrollHideProps>(
     }
 
     componentWillUnmount() {
+      clearTimeout(this.rest);
       this.slide?.stop();
       this.offset.removeAllListeners();
     }
@@ -78,6 +82,10 @@ export function withScrollHide<P extends ScrollHideProps>(
       const delta = y - this.lastY;
       this.lastY = y;
       this.isShown = decide ? (decide(delta, y) ?? this.isShown) : y <= depth || delta <= 0;
+      if (Platform.OS === 'web') {
+        clearTimeout(this.rest);
+        this.rest = setTimeout(this.onScrollEnd, REST_MS);
+      }
     };
 
     private onScrollEnd = () => {

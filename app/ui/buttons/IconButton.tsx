@@ -15,7 +15,13 @@ export type IconButtonProps = {
 /** An icon with a word or a count, taking its share of a row. */
 export function IconButton({ btnIcon, btnString, onPress, accessibilityLabel }: IconButtonProps) {
   return (
-    <Touchable activeOpacity={0.7} onPress={onPress} accessibilityLabel={accessibilityLabel} style={styles.button}>
+    <Touchable
+      activeOpacity={0.7}
+      drawnHeight={22}
+      onPress={onPress}
+      accessibilityLabel={accessibilityLabel}
+      style={styles.button}
+    >
       <Picture source={btnIcon} width={22} />
       {btnString != null && (
         <Text numberOfLines={1} ellipsizeMode="clip" style={styles.text}>

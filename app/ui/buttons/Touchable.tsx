@@ -51,8 +51,10 @@ export function Touchable({
       {...props}
       style={({ pressed }) => [style, pressed && { opacity: activeOpacity }]}
     >
-      {/* react-native-web 0.21 has no hitSlop: an empty box around the button takes the touch instead. */}
-      {isSmall && Platform.OS === 'web' && <View style={[styles.slop, { left: -x, right: -x, top: -y, bottom: -y }]} />}
+      {/* react-native-web 0.21 has no hitSlop: an empty box takes the touch instead. It starts inside a border of 1. */}
+      {isSmall && Platform.OS === 'web' && (
+        <View style={[styles.slop, { left: -x - 1, right: -x - 1, top: -y - 1, bottom: -y - 1 }]} />
+      )}
       {children}
     </Pressable>
   );

@@ -49,65 +49,78 @@ export const ListItemCard = observer(function ListItemCard({
   contentStyle,
   onClick,
 }: ListItemCardProps) {
+  const member = (
+    <>
+      <View style={styles.avatar}>
+        {avatar}
+        {isOnline !== undefined && (
+          <View
+            testID="online-dot"
+            accessible={isOnline}
+            accessibilityLabel={isOnline ? I18n.t('a11y_online') : undefined}
+            style={[styles.dot, isOnline ? styles.online : styles.offline]}
+          />
+        )}
+      </View>
+      <View style={styles.information}>
+        {typeof role === 'string' ? (
+          <Text numberOfLines={1} style={styles.role}>
+            {role}
+          </Text>
+        ) : (
+          role && (
+            <View style={styles.roles}>
+              {role.map((key) => {
+                const Icon = ROLE_ICON[key];
+                return <Icon key={key} testID={`role-${key}`} aria-hidden />;
+              })}
+            </View>
+          )
+        )}
+        <Text numberOfLines={2} style={styles.name}>
+          {name}
+        </Text>
+        {subtitle != null && (
+          <View style={styles.subtitle}>
+            <Text numberOfLines={1} style={styles.subtitleText}>
+              {subtitle}
+            </Text>
+            {isVerified && <Verified testID="verified" width={16} height={16} fill={color.online} />}
+          </View>
+        )}
+      </View>
+      {!menu && icons && icons.length > 0 && (
+        <View style={styles.icons}>
+          {icons.map((uri) => (
+            <FallbackImage key={uri} source={{ uri }} resizeMode="contain" style={styles.icon} />
+          ))}
+        </View>
+      )}
+    </>
+  );
   return (
     <RowBox>
       {header}
-      <Touchable onPress={onClick} accessibilityRole={onClick ? 'button' : 'none'} style={[styles.row, contentStyle]}>
-        <View style={styles.avatar}>
-          {avatar}
-          {isOnline !== undefined && (
-            <View
-              testID="online-dot"
-              accessible={isOnline}
-              accessibilityLabel={isOnline ? I18n.t('a11y_online') : undefined}
-              style={[styles.dot, isOnline ? styles.online : styles.offline]}
-            />
-          )}
-        </View>
-        <View style={styles.information}>
-          {typeof role === 'string' ? (
-            <Text numberOfLines={1} style={styles.role}>
-              {role}
-            </Text>
-          ) : (
-            role && (
-              <View style={styles.roles}>
-                {role.map((key) => {
-                  const Icon = ROLE_ICON[key];
-                  return <Icon key={key} testID={`role-${key}`} aria-hidden />;
-                })}
-              </View>
-            )
-          )}
-          <Text numberOfLines={2} style={styles.name}>
-            {name}
-          </Text>
-          {subtitle != null && (
-            <View style={styles.subtitle}>
-              <Text numberOfLines={1} style={styles.subtitleText}>
-                {subtitle}
-              </Text>
-              {isVerified && <Verified testID="verified" width={16} height={16} fill={color.online} />}
-            </View>
-          )}
-        </View>
-        {menu ??
-          (icons && icons.length > 0 && (
-            <View style={styles.icons}>
-              {icons.map((uri) => (
-                <FallbackImage key={uri} source={{ uri }} resizeMode="contain" style={styles.icon} />
-              ))}
-            </View>
-          ))}
+      <View style={[styles.row, contentStyle]}>
+        {onClick ? (
+          <Touchable onPress={onClick} style={styles.member}>
+            {member}
+          </Touchable>
+        ) : (
+          <View style={styles.member}>{member}</View>
+        )}
+        {/* Beside the touch area: a screen reader can't reach a button inside another one. */}
+        {menu}
         {children}
-      </Touchable>
+      </View>
       {footer}
     </RowBox>
   );
 });
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 16, paddingVertical: 10 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingRight: 16 },
+  member: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 12, paddingLeft: 16, paddingVertical: 10 },
   avatar: { width: 60, height: 60 },
   dot: { position: 'absolute', right: 6, bottom: 6, width: 5, height: 5, borderRadius: 2.5 },
   online: { backgroundColor: color.online },

@@ -38,7 +38,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     gap: 6,
-    paddingHorizontal: 4,
+    paddingHorizontal: 2,
   },
   name: { ...type.small, flexShrink: 1, color: color.textSecondary },
 });

@@ -44,6 +44,7 @@ export default [
   },
   {
     name: 'Role legend',
+    wide: true,
     render: () => (
       <RoleLegend
         role={[
@@ -60,7 +61,7 @@ export default [
     render: () => (
       <View>
         <SettingItem icon={Gear} title={I18n.t('lang')} value="English" onClick={nothing} />
-        <SettingItem title={I18n.t('btn_announcement')} onClick={nothing}>
+        <SettingItem title={I18n.t('btn_announcement')}>
           <Switch accessibilityLabel={I18n.t('btn_announcement')} />
         </SettingItem>
         <SettingItem title={I18n.t('me_account_setting_reset_password_title')} />
