@@ -1,41 +1,18 @@
 import { expect, type Page, test } from '@playwright/test';
+import { layoutFaults } from './layoutFaults';
 
 test.use({ baseURL: process.env.CATALOGUE_URL });
 
 const examples = (page: Page) => page.getByTestId('example');
 
-/** Texts that reach out of their example, or of which a part can't be read. */
-const unreadable = () => {
-  const found: string[] = [];
-  for (const example of document.querySelectorAll('[data-testid="example"]')) {
-    const room = example.getBoundingClientRect();
-    for (const element of example.querySelectorAll<HTMLElement>('*')) {
-      const text = [...element.childNodes].find((node) => node.nodeType === Node.TEXT_NODE)?.textContent?.trim();
-      const { left, right, width } = element.getBoundingClientRect();
-      // Sentences that are too long for their place are there to show how they end.
-      if (!text || text.length > 60 || width === 0) continue;
-      const isOutside = left < room.left - 1 || right > room.right + 1;
-      const isCut = getComputedStyle(element).display !== 'inline' && element.scrollWidth > element.clientWidth + 1;
-      if (isOutside || isCut) found.push(`${example.previousSibling?.textContent}: ${text}`);
-    }
-  }
-  return found;
-};
-
 for (const language of ['en_GLOBAL', 'de_DE', 'ja_JP']) {
-  test(`every text of every widget can be read, language ${language}`, async ({ page }) => {
-    for (const folder of ['bars', 'buttons', 'dialog', 'form', 'input', 'list', 'popup', 'tray', 'avatar']) {
-      await page.goto(`/?language=${language}&example=${folder}/`);
-      await expect(examples(page).first()).toBeVisible();
-      await expect(page.getByTestId('broken')).toHaveCount(0);
-      for (const width of [320, 375, 430]) {
-        await page.setViewportSize({ width, height: 812 });
-        // Scrolling strips of tabs reach beyond the page by design.
-        const strips = /^(Scrolling tabs|Two tabs)/;
-        await expect
-          .poll(async () => (await page.evaluate(unreadable)).filter((each) => !strips.test(each)))
-          .toEqual([]);
-      }
+  test(`every widget can be read and reached, language ${language}`, async ({ page }) => {
+    await page.goto(`/?language=${language}`);
+    await expect(examples(page).first()).toBeVisible();
+    await expect(page.getByTestId('broken')).toHaveCount(0);
+    for (const width of [320, 375, 430]) {
+      await page.setViewportSize({ width, height: 812 });
+      await expect.poll(() => page.evaluate(layoutFaults), `${width} points wide`).toEqual([]);
     }
   });
 }

@@ -30,6 +30,7 @@ export function CountTabButton({ title, active = false, count, onPress, style }:
       {active && (
         <LinearGradient colors={gradient} start={{ x: 0, y: 0.5 }} end={{ x: 1, y: 0.5 }} style={styles.active} />
       )}
+      {badge && <View style={styles.balance} />}
       <View style={styles.content}>
         <Text numberOfLines={1} ellipsizeMode="clip" style={[styles.title, active && styles.activeTitle]}>
           {title}
@@ -45,10 +46,19 @@ export function CountTabButton({ title, active = false, count, onPress, style }:
 }
 
 const styles = StyleSheet.create({
-  tab: { flex: 1, height: '100%', alignItems: 'center', justifyContent: 'center', paddingHorizontal: 4 },
-  withBadge: { paddingHorizontal: 20 },
+  tab: {
+    flex: 1,
+    height: '100%',
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: 4,
+  },
+  withBadge: { paddingLeft: 2, paddingRight: 20 },
+  // Keeps the title in the middle, and gives way to a long one.
+  balance: { width: 18, flexShrink: 100_000 },
   active: { ...StyleSheet.absoluteFill, borderRadius: 6, pointerEvents: 'none' },
-  content: { maxWidth: '100%' },
+  content: { flexShrink: 1 },
   title: { fontSize: 13, lineHeight: 18, fontWeight: '600', textAlign: 'center', color: color.tabAccent },
   activeTitle: { color: color.text },
   badge: {
