@@ -4,7 +4,8 @@ const { withAppDelegate, withMainActivity } = require('expo/config-plugins');
 module.exports = (config, name) => {
   const rename = (pattern, replacement) => (mod) => {
     const { contents } = mod.modResults;
-    if (!pattern.test(contents)) throw new Error(`The native project no longer names its root component by ${pattern}.`);
+    if (!pattern.test(contents))
+      throw new Error(`The native project no longer names its root component by ${pattern}.`);
     mod.modResults.contents = contents.replace(pattern, replacement);
     return mod;
   };
