@@ -7,7 +7,7 @@ import BottomSheet, {
 } from '@gorhom/bottom-sheet';
 import * as React from 'react';
 import { type ListRenderItem, Platform, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import { useSharedValue } from 'react-native-reanimated';
+import { Easing, useSharedValue } from 'react-native-reanimated';
 import { FocusLayer } from '../popup/FocusLayer';
 import { TrayHeader } from './TrayHeader';
 import { HEADER_HEIGHT, TRAY_COLOR, type TraySize } from './traySizes';
@@ -29,6 +29,9 @@ export interface TraySheetProps<T> {
   /** What lies between the page and the sheet. */
   mask?: React.ReactNode;
 }
+
+/** The library's spring takes half a second longer to rest, in which the page beneath takes no touch. */
+const SLIDE = { duration: 250, easing: Easing.out(Easing.cubic) };
 
 interface Header {
   title: string;
@@ -84,6 +87,13 @@ export function TraySheet<T>({
 }: TraySheetProps<T>) {
   const header = React.useMemo(() => ({ title, onBack }), [title, onBack]);
   const [restingPoint, setRestingPoint] = React.useState(0);
+  const closed = React.useRef(false);
+  const settle = (index: number) => {
+    if (closed.current) return;
+    closed.current = index === -1;
+    setRestingPoint(Math.max(0, index));
+    onSettle(index);
+  };
   // The list is as high as the tray at its highest point. On phones a finger drags the tray up there before the list
   // scrolls. In the browser wheel and keyboard scroll it at once, so there it ends at the window's edge.
   const height = (size.snapPoints[restingPoint] ?? 0) - HEADER_HEIGHT;
@@ -105,10 +115,10 @@ export function TraySheet<T>({
           enableDynamicSizing={false}
           enablePanDownToClose
           enableOverDrag={false}
-          onChange={(index) => {
-            setRestingPoint(Math.max(0, index));
-            onSettle(index);
-          }}
+          animationConfigs={SLIDE}
+          onChange={settle}
+          // A tray that is caught on its way up and thrown back has changed nothing, and tells only of its end.
+          onClose={() => settle(-1)}
           gestureEventsHandlersHook={useReportedDrags}
           // Otherwise a touch on a list that was scrolled by wheel throws it back to its beginning, and takes the wrong row.
           enableContentPanningGesture={Platform.OS !== 'web' || size.inset === 0}
