@@ -117,7 +117,7 @@ describe('the start', () => {
   });
 
   it('takes over what an earlier version stored as the language', async () => {
-    openOn(Splash);
+    openOn(Search);
     runInAction(() => (GlobalStore.locale = 'de-DE'));
     await start();
     expect(GlobalStore.locale).toBe('de_DE');
