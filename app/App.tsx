@@ -2,7 +2,7 @@ import './startUp';
 import { Portal, PortalHost, PortalProvider } from '@gorhom/portal';
 import { observer } from 'mobx-react';
 import * as React from 'react';
-import { StatusBar, StyleSheet, View } from 'react-native';
+import { Platform, StatusBar, StyleSheet, View, type ViewStyle } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { MenuProvider } from 'react-native-popup-menu';
 import { SafeAreaProvider, SafeAreaView } from 'react-native-safe-area-context';
@@ -138,7 +138,10 @@ const setSheet = (sheet: { show(): void } | null) => {
   AppManager.actionSheet = sheet;
 };
 
+/** What is hidden can still be scrolled to: the browser would fetch a focused field of a page that is sliding in. */
+const CLIPPED = Platform.OS === 'web' && ({ overflowX: 'clip', overflowY: 'clip' } as ViewStyle);
+
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  clip: { flex: 1, overflow: 'hidden' },
+  clip: { flex: 1, overflow: 'hidden', ...CLIPPED },
 });

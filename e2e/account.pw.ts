@@ -67,6 +67,27 @@ test('a new member signs up, confirms the address and stays signed in until sign
   expect(await page.evaluate(() => JSON.stringify(localStorage))).not.toContain('fresh_one');
 });
 
+test('a form that a password manager has filled in can be sent', async ({ page }) => {
+  await page.goto('/');
+  await page.getByRole('link', { name: /Sign up$/ }).click();
+  const values = {
+    Username: 'fresh_one',
+    Email: 'fresh@example.com',
+    Password: PASSWORD,
+    'Re-enter password': PASSWORD,
+  };
+  for (const [name, value] of Object.entries(values)) {
+    // Nobody enters or leaves these fields.
+    await field(page, name).evaluate((input: HTMLInputElement, text) => {
+      Object.getOwnPropertyDescriptor(HTMLInputElement.prototype, 'value')?.set?.call(input, text);
+      input.dispatchEvent(new Event('input', { bubbles: true }));
+    }, value);
+  }
+  await chooseCountryAndAgree(page);
+  await button(page, 'Sign up').click();
+  await expect(page.getByRole('dialog', { name: 'Please Verify Your Email' })).toBeVisible();
+});
+
 test('a wrong password and an unknown name show at their fields', async ({ page }) => {
   await page.goto('/');
   await signIn(page, 'kestrel', 'wrong');
@@ -96,6 +117,14 @@ test('an unconfirmed account waits, corrects its address and moves on by itself'
   await followMail(page, local, 'corrected@example.com');
   await page.clock.fastForward(10_000);
   await passTutorial(page);
+});
+
+test('a field that gets the focus while its page slides in leaves the pages where they are', async ({ page }) => {
+  await page.goto('/');
+  await page.getByRole('link', { name: 'Forget Password?' }).click();
+  await field(page, 'Email').focus();
+  const shifted = () => [...document.querySelectorAll('*')].filter(({ scrollLeft }) => scrollLeft > 0).length;
+  expect(await page.evaluate(shifted)).toBe(0);
 });
 
 test('a forgotten password is replaced through the mailed link', async ({ page, local }) => {

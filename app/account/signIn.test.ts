@@ -110,7 +110,7 @@ describe('signing up', () => {
     expect(await MemberService.verifyUsername('twitchy_tom')).toEqual({ results: false, body: holder });
     expect(await MemberService.verifyEmail(holder.email)).toEqual({ results: false, body: holder });
     local.fault({ answer: 'cut' });
-    expect(await MemberService.verifyUsername('still_free')).toEqual({ results: false, body: null });
+    expect(await MemberService.verifyUsername('still_free')).toMatchObject({ results: false, isUnanswered: true });
   });
 });
 

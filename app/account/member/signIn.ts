@@ -26,6 +26,8 @@ export interface ExistenceResult {
   results: boolean;
   /** Who has it; null when it is free or couldn't be checked. */
   body: AccountHolder | null;
+  /** True when it couldn't be checked. */
+  isUnanswered?: boolean;
 }
 
 /** What `updateAccountInfo` may change. */
@@ -95,7 +97,7 @@ async function _checkExistence(
     const holder = await base.runRequest(request);
     return holder?.status ? { results: false, body: holder.body } : { results: true, body: null };
   } catch {
-    return { results: false, body: null };
+    return { results: false, body: null, isUnanswered: true };
   }
 }
 

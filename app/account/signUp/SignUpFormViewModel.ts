@@ -32,6 +32,8 @@ export const emptyFields: SignUpFields = {
   subscribe: false,
 };
 
+const CHECK_AGAIN_AFTER = 3000;
+
 /** What both sign-up forms ask for and how they check it. */
 export abstract class SignUpFormViewModel<Fields extends SignUpFields = SignUpFields> {
   @observable accessor fields: Fields;
@@ -53,6 +55,7 @@ export abstract class SignUpFormViewModel<Fields extends SignUpFields = SignUpFi
   /** While the form is being sent, and once it is gone, a late answer to a check no longer counts. */
   private isSending = false;
   private isClosed = false;
+  private nextNameCheck?: ReturnType<typeof setTimeout>;
 
   constructor(fields: Fields) {
     this.fields = fields;
@@ -106,18 +109,26 @@ export abstract class SignUpFormViewModel<Fields extends SignUpFields = SignUpFi
   // ── Checks by the server ──
 
   onNameEndEditing = async () => {
+    clearTimeout(this.nextNameCheck);
     const { username } = this.fields;
     if (!username || this.isNameError) {
       this.setVerified('usernameVerified', false);
       return;
     }
-    const { results } = await ask((service) => service.verifyUsername(username));
+    const { results, isUnanswered } = await ask((service) => service.verifyUsername(username));
     if (!this.countsFor('username', username)) return;
     runInAction(() => {
       this.usernameVerified = results;
       this.errors.username = !results;
-      this.submittedErrors.username = results ? null : I18n.t('oobe_sign_up_username_error1');
+      const error = isUnanswered ? 'oobe_no_network_found' : 'oobe_sign_up_username_error1';
+      this.submittedErrors.username = results ? null : I18n.t(error);
     });
+    // Nobody would think of entering and leaving the field to have the same name checked once more.
+    if (isUnanswered) this.nextNameCheck = setTimeout(this.checkNameAgain, CHECK_AGAIN_AFTER);
+  };
+
+  private checkNameAgain = () => {
+    if (!this.isValidMsgShow('username')) this.onNameEndEditing();
   };
 
   onEmailEndEditing = async () => {
@@ -209,6 +220,7 @@ export abstract class SignUpFormViewModel<Fields extends SignUpFields = SignUpFi
   /** The page is gone. */
   onClose() {
     this.isClosed = true;
+    clearTimeout(this.nextNameCheck);
   }
 }
 
@@ -219,7 +231,7 @@ async function ask(check: (service: Service) => Promise<ExistenceResult>): Promi
   try {
     return await check(await loadMemberService());
   } catch {
-    return { results: false, body: null };
+    return { results: false, body: null, isUnanswered: true };
   }
 }
 

@@ -22,19 +22,30 @@ interface FieldProps extends RowProps {
   ref?: React.Ref<TextInputRef>;
 }
 
+/** A field that the server checks once its editing has ended. */
+function checkedField(viewModel: RowProps['viewModel'], key: 'username' | 'email', check: () => void) {
+  return {
+    value: viewModel.fields[key],
+    onChange: (text: string) => {
+      viewModel.onFieldUpdated(key, text);
+      // A password manager also fills fields that nobody enters or leaves.
+      if (!viewModel.isValidMsgShow(key)) check();
+    },
+    onEdit: (isEdited: boolean) => {
+      viewModel.updateFocusBox(isEdited ? key : '');
+      if (!isEdited) check();
+    },
+    isEdited: viewModel.isValidMsgShow(key),
+    message: viewModel.submittedErrors[key],
+  };
+}
+
 export const UsernameField = observer(function UsernameField({ viewModel, ...props }: FieldProps) {
   return (
     <FormField
       {...props}
-      value={viewModel.fields.username}
-      onChange={(text) => viewModel.onFieldUpdated('username', text)}
-      onEdit={(isEdited) => {
-        viewModel.updateFocusBox(isEdited ? 'username' : '');
-        if (!isEdited) viewModel.onNameEndEditing();
-      }}
-      isEdited={viewModel.isValidMsgShow('username')}
+      {...checkedField(viewModel, 'username', viewModel.onNameEndEditing)}
       isError={viewModel.isNameError}
-      message={viewModel.submittedErrors.username}
       placeholder={I18n.t('oobe_sign_in_placeholder_username')}
       rulesTitle={I18n.t('oobe_sign_up_username_rule_title')}
       autoComplete="username"
@@ -46,15 +57,8 @@ export const EmailField = observer(function EmailField({ viewModel, ...props }: 
   return (
     <FormField
       {...props}
-      value={viewModel.fields.email}
-      onChange={(text) => viewModel.onFieldUpdated('email', text)}
-      onEdit={(isEdited) => {
-        viewModel.updateFocusBox(isEdited ? 'email' : '');
-        if (!isEdited) viewModel.onEmailEndEditing();
-      }}
-      isEdited={viewModel.isValidMsgShow('email')}
+      {...checkedField(viewModel, 'email', viewModel.onEmailEndEditing)}
       isError={viewModel.isEmailError}
-      message={viewModel.submittedErrors.email}
       placeholder={I18n.t('oobe_sign_up_placeholder_email')}
       rulesTitle={I18n.t('oobe_sign_up_email_rule_title')}
       autoComplete="email"

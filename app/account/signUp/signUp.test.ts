@@ -66,6 +66,17 @@ describe('with a password', () => {
     expect(moves()).toEqual([`REPLACE ${APP_STACK.SignInAgain}`]);
   });
 
+  it('calls no name taken that could not be checked, and checks it again by itself', async () => {
+    jest.useFakeTimers({ doNotFake: ['setImmediate', 'nextTick', 'queueMicrotask', 'performance'] });
+    local.fault({ answer: 'error', path: '/api/v2/account/username-validation' });
+    await check();
+    expect([form.submittedErrors.username, form.canSend]).toEqual([expect.stringMatching(/^Network/), false]);
+    jest.advanceTimersByTime(3000);
+    while (!form.usernameVerified) await new Promise(setImmediate);
+    expect([form.submittedErrors.username, form.canSend]).toEqual([null, true]);
+    jest.useRealTimers();
+  });
+
   it.each<[string, string, 'username' | 'email', RegExp]>([
     ['a name', 'kestrel', 'username', /username already in use/],
     ['an address', 'kestrel@example.com', 'email', /email is already in use/],
