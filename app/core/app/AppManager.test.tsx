@@ -10,7 +10,7 @@ import { BaseScreen } from '../navigation/BaseScreen';
 import { NavigationManager } from '../navigation/NavigationManager';
 import { APP_STACK, type AppStackRoute, NAV } from '../navigation/routeKeys';
 import { StackNavigator } from '../navigation/StackNavigator';
-import { DetailedError, ServerError } from '../requests/errors';
+import { DetailedError, HttpError, ServerError } from '../requests/errors';
 import { GlobalStore } from '../stores/GlobalStore';
 import { UserStore } from '../stores/UserStore';
 import { delay } from '../utils/async';
@@ -34,7 +34,11 @@ const openOn = (initialRouteName: AppStackRoute) =>
   render(<StackNavigator name={NAV.AppStack} screens={screens} options={{ initialRouteName }} />);
 const openRoutes = () => NavigationManager.getState(NAV.AppStack).routes.map(({ routeName }) => routeName);
 const prompt = () => GlobalStore.prompts[0];
-const start = () => act(() => AppManager.init());
+const settle = () => act(() => NavigationManager.whenSettled(NAV.AppStack));
+const start = async () => {
+  await act(() => AppManager.init());
+  await settle();
+};
 
 beforeEach(() => {
   jest.clearAllMocks();
@@ -88,6 +92,7 @@ describe('the start', () => {
     await start();
     await waitFor(() => expect(openRoutes()).toEqual([to]), { timeout: 3000 });
     expect(UserStore.isLoggedIn()).toBe(to !== SignIn);
+    await settle();
   });
 
   it.each(['cut', 'error', 'html', 'empty', 'odd'] as const)(
@@ -142,6 +147,7 @@ describe('a link that opens the app', () => {
     await open(local.mails()[0]?.link ?? '');
     await waitFor(() => expect(openRoutes()).toEqual(expected), { timeout: 4000 });
     expect(NavigationManager.getCurrentRoute(NAV.AppStack)?.params).toEqual({ token: expect.any(String) });
+    await settle();
   });
 
   it.each([
@@ -154,6 +160,18 @@ describe('a link that opens the app', () => {
     await act(() => delay(100));
     expect([openRoutes(), AppManager.toast?.text]).toEqual([[SignIn], toast]);
     expect(GlobalStore.isShowBusyCursor).toBe(false);
+  });
+
+  it('can be followed again after a bad connection', async () => {
+    await MemberService.sendPWModificationMail('kestrel@example.com');
+    openOn(SignIn);
+    local.fault({ answer: 'html', path: '/api/v2/account/reset-password-token-validation' });
+    await open(local.mails()[0]?.link ?? '');
+    await waitFor(() => expect(prompt()?.confirmText).toBe('Retry'));
+    prompt()?.onConfirm?.();
+    await waitFor(() => expect(openRoutes()).toEqual([SignIn, ResetPwd]));
+    await act(() => NavigationManager.whenSettled(NAV.AppStack));
+    expect(AppManager.toast).toBeNull();
   });
 
   it('waits for the next start when this one has failed', async () => {
@@ -192,6 +210,7 @@ describe('prompts', () => {
   it.each<[unknown, string]>([
     [new ServerError('server error', 'M2009'), 'password error'],
     [new DetailedError('Too long:', '500'), 'Too long: 500'],
+    [new HttpError('no answer in time'), 'Network connectivity problems, please try again.'],
     [new Error('socket hang up'), 'Unhandled program error'],
     ['text', 'Unhandled program error'],
   ])('tell the member what went wrong, case %#', (error, message) => {
