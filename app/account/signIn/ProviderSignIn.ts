@@ -80,8 +80,8 @@ export class ProviderSignIn extends ActivationWait {
   isDiscordBackConditionsMatched = (url: string) => isSignInAnswer(url, 'access_token');
 
   onAuthTwitchURLChanged = (url: string) => this.handleAnswer(() => this.readTwitchProfile(url));
-  onAuthDiscordURLChanged = (url: string) => this.handleAnswer(() => this.readDiscordProfile(url), true);
-  onAuthAppleURLChanged = (url: string) => this.handleAnswer(async () => readAppleProfile(url), true);
+  onAuthDiscordURLChanged = (url: string) => this.handleAnswer(() => this.readDiscordProfile(url));
+  onAuthAppleURLChanged = (url: string) => this.handleAnswer(async () => readAppleProfile(url));
 
   protected async readTwitchProfile(url: string): Promise<ProviderProfile> {
     const identity = readTwitchIdentity(url);
@@ -95,11 +95,12 @@ export class ProviderSignIn extends ActivationWait {
     return { socialID: id, email: email ?? undefined, accessToken, authMethodCode: AUTH_METHOD.DISCORD };
   }
 
-  private async handleAnswer(read: () => Promise<ProviderProfile>, needsCursor = false): Promise<true | undefined> {
+  private async handleAnswer(read: () => Promise<ProviderProfile>): Promise<true | undefined> {
     if (this.isHandlingURLCHanged) return undefined;
     this.isHandlingURLCHanged = true;
     try {
-      if (needsCursor) AppManager.showBusyCursor();
+      // Twitch and Discord are asked first who it is, and that may take a while.
+      AppManager.showBusyCursor();
       await this.socialSignInOrSignUp(await read());
     } catch (error) {
       AppManager.showError(error);
