@@ -6,22 +6,25 @@ import { I18n } from '../texts/I18n';
 
 // biome-ignore lint/suspicious/noExplicitAny: a navigator gives every screen its route, whatever the route's parameters are.
 export type ScreenClass = React.ComponentClass<any>;
-/** A screen, or the function that loads it when it is first shown: `() => import('./Follow').then((m) => m.Follow)`. */
-export type ScreenSource = ScreenClass | (() => ScreenClass | Promise<ScreenClass>);
+/** A plain widget may stand for a screen that it draws, such as a form page. */
+// biome-ignore lint/suspicious/noExplicitAny: as above
+type ScreenWidget = ScreenClass | React.FunctionComponent<any>;
+/** A screen's class, or the function that loads a screen when it is first shown: `() => import('./Follow').then((m) => m.Follow)`. */
+export type ScreenSource = ScreenClass | (() => ScreenWidget | Promise<ScreenWidget>);
 
 const SPINNER_DELAY_MS = 300;
 
-const loaded = new WeakMap<ScreenSource, ScreenClass>();
-const loading = new WeakMap<ScreenSource, Promise<ScreenClass>>();
+const loaded = new WeakMap<ScreenSource, ScreenWidget>();
+const loading = new WeakMap<ScreenSource, Promise<ScreenWidget>>();
 const sources = new Map<string, ScreenSource>();
 
 const isClass = (source: ScreenSource): source is ScreenClass => Boolean(source.prototype?.isReactComponent);
 
-function getLoaded(source: ScreenSource): ScreenClass | undefined {
+function getLoaded(source: ScreenSource): ScreenWidget | undefined {
   return isClass(source) ? source : loaded.get(source);
 }
 
-async function run(source: () => ScreenClass | Promise<ScreenClass>): Promise<ScreenClass> {
+async function run(source: () => ScreenWidget | Promise<ScreenWidget>): Promise<ScreenWidget> {
   try {
     const screen = await source();
     if (!screen) throw new Error('The route names a screen that its module does not export.');
@@ -33,7 +36,7 @@ async function run(source: () => ScreenClass | Promise<ScreenClass>): Promise<Sc
 }
 
 /** Loads a screen's code, once however often it is asked for; a failed load can be tried again. */
-export function loadScreen(source: ScreenSource): Promise<ScreenClass> {
+export function loadScreen(source: ScreenSource): Promise<ScreenWidget> {
   if (isClass(source)) return Promise.resolve(source);
   let promise = loading.get(source);
   if (!promise) {
@@ -60,7 +63,7 @@ interface Props {
   source: ScreenSource;
   /** Closes the page; absent on the bottom screen of a stack. */
   onBack?: () => void;
-  children: (screen: ScreenClass) => React.ReactNode;
+  children: (screen: ScreenWidget) => React.ReactNode;
 }
 
 /** Draws a screen at once when its code is there, else as soon as it has arrived. */

@@ -1,5 +1,6 @@
 import { BaseScreen } from '../../core/navigation/BaseScreen';
 import { NavigationManager } from '../../core/navigation/NavigationManager';
+import { NAV } from '../../core/navigation/routeKeys';
 import { CoverCropper } from './CoverCropper';
 
 export type CoverCroppingParams = {
@@ -15,7 +16,8 @@ export class CoverCropping extends BaseScreen<CoverCroppingParams> {
     return true;
   };
 
-  onCut = (uri: string) => {
+  onCut = async (uri: string) => {
+    await NavigationManager.whenSettled(NAV.AppStack);
     NavigationManager.goBack();
     this.params.completeFunction?.(uri);
   };

@@ -5,6 +5,8 @@ import type * as React from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { ScreenTracker } from '../../core/analytics/ScreenTracker';
 import { BaseScreen } from '../../core/navigation/BaseScreen';
+import { NavigationManager } from '../../core/navigation/NavigationManager';
+import { NAV } from '../../core/navigation/routeKeys';
 import { I18n } from '../../core/texts/I18n';
 import { PrimaryButton } from '../buttons/PrimaryButton';
 import { Touchable } from '../buttons/Touchable';
@@ -45,8 +47,9 @@ export class Filter extends BaseScreen<FilterParams> {
     this.operations[row.type]?.(row);
   };
 
-  private apply = () => {
+  private apply = async () => {
     this.viewModel.onApplyClick();
+    await NavigationManager.whenSettled(NAV.AppStack);
     this.goBack();
   };
 

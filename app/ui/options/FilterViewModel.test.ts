@@ -30,11 +30,11 @@ const navigate = jest.spyOn(NavigationManager, 'navigate').mockImplementation(()
 const goBack = jest.spyOn(NavigationManager, 'goBack').mockImplementation(() => {});
 /** Chooses on the page that was opened last. */
 const save = (value: unknown) => {
-  const params = navigate.mock.lastCall?.[2] as { saveTask?(value: unknown): void } | undefined;
-  params?.saveTask?.(value);
+  const params = navigate.mock.lastCall?.[2] as { saveTask?(value: unknown): unknown } | undefined;
+  return params?.saveTask?.(value);
 };
 
-it('hands every change back at once when it is applied, and leaves the filter of the list alone until then', () => {
+it('hands every change back at once when it is applied, and leaves the filter of the list alone until then', async () => {
   const { viewModel, currentFilter, updateCurrentFilter, applied } = makeViewModel();
   viewModel.onRowClick(platform);
   expect(navigate.mock.lastCall).toMatchObject(['AppStack', 'OptionsSelect', { title: 'Platform', selected: pc }]);
@@ -43,7 +43,7 @@ it('hands every change back at once when it is applied, and leaves the filter of
   save([xbox, pc]);
   viewModel.onGameRowClick(game);
   expect(navigate.mock.lastCall).toMatchObject(['AppStack', 'GameSelect', { hasAll: true, selected: all }]);
-  save(pc);
+  await save(pc);
   expect(goBack).toHaveBeenCalledTimes(1);
   viewModel.onToogle(online);
 

@@ -91,8 +91,9 @@ export class FilterViewModel {
       options: options as readonly GameOption[],
       hasAll: true,
       selected: this.currentFilter[id] as GameEntry | null | undefined,
-      saveTask: (entry) => {
+      saveTask: async (entry) => {
         this.set(id, entry);
+        await NavigationManager.whenSettled(NAV.AppStack);
         NavigationManager.goBack();
       },
     };

@@ -9,7 +9,7 @@ it.each([
   expect(new InputContentViewModel({ maxLength, updateText: () => {} }).maxLength).toBe(limit);
 });
 
-it('hands the text over once, and only when there is some', () => {
+it('hands the text over once, and only when there is some', async () => {
   const goBack = jest.spyOn(NavigationManager, 'goBack').mockImplementation(() => {});
   const updateText = jest.fn();
   const viewModel = new InputContentViewModel({ text: 'abc', updateText });
@@ -17,8 +17,7 @@ it('hands the text over once, and only when there is some', () => {
   expect(viewModel.canCreate).toBe(false);
   viewModel.onChangeText(' ');
   expect(viewModel.canCreate).toBe(true);
-  viewModel.onSave();
-  viewModel.onSave();
+  await Promise.all([viewModel.onSave(), viewModel.onSave()]);
   expect(updateText.mock.calls).toEqual([[' ']]);
   expect(goBack).toHaveBeenCalledTimes(1);
 });

@@ -1,6 +1,7 @@
 import { action, computed, observable } from 'mobx';
 import { ScreenTracker } from '../../core/analytics/ScreenTracker';
 import { NavigationManager } from '../../core/navigation/NavigationManager';
+import { NAV } from '../../core/navigation/routeKeys';
 
 export interface InputContentParams {
   title?: string;
@@ -44,11 +45,12 @@ export class InputContentViewModel {
     if (this.analysis) ScreenTracker.send(this.analysis);
   };
 
-  onSave = () => {
+  onSave = async () => {
     // The page still takes taps while it slides away.
     if (this.isSent) return;
     this.updateText(this.text);
     this.isSent = true;
+    await NavigationManager.whenSettled(NAV.AppStack);
     NavigationManager.goBack();
   };
 }

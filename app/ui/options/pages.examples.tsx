@@ -1,13 +1,24 @@
+import { Portal } from '@gorhom/portal';
+import { Image } from 'expo-image';
 import { observableRef, runInAction } from 'mobx';
 import { observer } from 'mobx-react';
-import { ScrollView } from 'react-native';
-import { BaseScreen } from '../../core/navigation/BaseScreen';
+import * as React from 'react';
+import { ScrollView, View } from 'react-native';
+import { BaseScreen, type ScreenComponentProps } from '../../core/navigation/BaseScreen';
 import { NavigationManager } from '../../core/navigation/NavigationManager';
 import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
 import { StackNavigator } from '../../core/navigation/StackNavigator';
 import { GlobalStore } from '../../core/stores/GlobalStore';
+import { ValidatorFactory, ValidatorType } from '../../core/validators/ValidatorFactory';
+import type { CoverCroppingParams } from '../cover/CoverCropping';
+import { withModalCard } from '../dialog/withModalCard';
 import { FormBlocks } from '../form/FormBlocks';
-import { color } from '../theme';
+import { FormPageScreen } from '../form/FormPageScreen';
+import { InputField } from '../input/InputField';
+import { toValidationResult } from '../input/validation';
+import { withBackHandler } from '../popup/backHandlers';
+import { Text } from '../Text';
+import { color, type } from '../theme';
 import { type CurrentFilter, type FilterParams, FilterType } from './FilterViewModel';
 import type { GameSelectParams } from './GameSelectViewModel';
 import type { InputContentParams } from './InputContentViewModel';
@@ -15,7 +26,7 @@ import type { Option } from './Option';
 import type { OptionsMultiSelectParams } from './OptionsMultiSelect';
 import type { OptionsSelectParams } from './OptionsSelect';
 
-const { Nav, Picker } = FormBlocks;
+const { Nav, Picker, TagPicker } = FormBlocks;
 
 const toOptions = (names: readonly string[]): Option[] => names.map((name, ID) => ({ ID, name }));
 const countries = toOptions(['Deutschland', 'Japan', 'Qatar', 'Tanzania', 'Taiwan', 'United Kingdom', 'Österreich']);
@@ -37,6 +48,12 @@ const filters: FilterParams['filters'] = [
   { id: 'online', title: 'Online now', type: FilterType.Switch, defaultValue: false },
 ];
 
+const PHOTOS = ['indigo', 'teal', 'crimson'].map((colour, id) => {
+  const picture = `<svg xmlns="http://www.w3.org/2000/svg" width="800" height="600" viewBox="0 0 8 6"><rect width="8" height="6" fill="${colour}"/><circle cx="4" cy="3" r="2" fill="white"/></svg>`;
+  const address = `data:image/svg+xml;utf8,${picture}`;
+  return { id, coverUrl: address, imageUrl: address };
+});
+
 class Choices {
   @observableRef accessor value = {
     platform: null as Option | null,
@@ -44,6 +61,7 @@ class Choices {
     languages: [] as Option[],
     game: null as Option | null,
     about: '',
+    cover: '',
   };
   @observableRef accessor filter: CurrentFilter = { game: all, country: all, languages: [], online: false };
 }
@@ -95,6 +113,14 @@ class Form extends BaseScreen {
       updateText: (about) => this.set({ about }),
     } satisfies InputContentParams);
 
+  private showPhotos = () => open(APP_STACK.PhotoList, { viewModel: { photoList: PHOTOS }, index: 2 });
+
+  private cutCover = () =>
+    open(APP_STACK.CoverCropping, {
+      cover: { uri: PHOTOS[0]?.imageUrl },
+      completeFunction: (cover) => this.set({ cover }),
+    } satisfies CoverCroppingParams);
+
   private editFilter = () =>
     open(APP_STACK.Filter, {
       filters,
@@ -106,7 +132,7 @@ class Form extends BaseScreen {
     } satisfies FilterParams);
 
   render() {
-    const { platform, country, languages: spoken, game, about } = this.choices.value;
+    const { platform, country, languages: spoken, game, about, cover } = this.choices.value;
     const { game: filterGame, country: filterCountry, online } = this.choices.filter as Record<string, Option>;
     const summary = [filterGame?.name, filterCountry?.name, online && 'online'].filter(Boolean).join(', ');
     const row = (title: string, text: string | undefined, onPress: () => void) => (
@@ -126,17 +152,90 @@ class Form extends BaseScreen {
         {row('Game', game?.name, this.chooseGame)}
         {row('About me', about, this.write)}
         {row('Filter', summary, this.editFilter)}
+        {row('Profile', undefined, () => open('Profile', {}))}
+        {row('Photos', 'From the third', this.showPhotos)}
+        {row('Cover', undefined, this.cutCover)}
+        {cover !== '' && <Image source={cover} accessibilityLabel="Cut cover" style={{ aspectRatio: 1128 / 198 }} />}
       </ScrollView>
     );
   }
 }
 
+const nameRules = ValidatorFactory.get(ValidatorType.Username);
+const checkName = (text: string) => toValidationResult(nameRules.validate(text));
+
+const Hint = withBackHandler(
+  withModalCard(
+    ({ text }: { text: string }) => <Text style={{ ...type.body, padding: 24 }}>{text}</Text>,
+    null,
+    null,
+    null,
+    {
+      backgroundColor: color.card,
+    },
+  ),
+);
+
+/** A hint over a tray over a page: Back closes one after the other. */
+function Profile(props: ScreenComponentProps) {
+  const page = React.useRef<FormPageScreen>(null);
+  const [name, setName] = React.useState('');
+  const [tags, setTags] = React.useState<readonly Option[]>([]);
+  const [hint, setHint] = React.useState<string | null>(null);
+  const goBack = () => page.current?.goBack();
+  const closeHint = () => setHint(null);
+  return (
+    <FormPageScreen
+      {...props}
+      ref={page}
+      pageProps={{ style: { flex: 1, backgroundColor: color.page } }}
+      navBarProps={{ title: 'Profile', onBackClick: goBack }}
+      onBackPressed={() => {
+        goBack();
+        return true;
+      }}
+    >
+      <View style={{ padding: 16 }}>
+        <InputField
+          textLeft
+          placeholder="Username"
+          toolTipTitle="Your name needs"
+          value={name}
+          onChange={setName}
+          validator={checkName}
+        />
+      </View>
+      <TagPicker
+        id="profile-languages"
+        title="Spoken languages"
+        trayTitle="Spoken languages"
+        options={languages}
+        tags={tags}
+        onTagsChanged={(chosen) => {
+          setTags(chosen);
+          setHint('Others find you by your languages.');
+        }}
+      />
+      {hint && (
+        // Mounted with the hint, it lies over the tray that was opened before.
+        <Portal name="profile-hint">
+          <Hint key="profile-hint" enable text={hint} onClose={closeHint} onMaskClick={closeHint} />
+        </Portal>
+      )}
+    </FormPageScreen>
+  );
+}
+
 const screens = {
   Form: { screen: () => Form },
+  Profile: { screen: () => Profile },
   [APP_STACK.OptionsSelect]: { screen: () => import('./OptionsSelect').then((m) => m.OptionsSelect) },
   [APP_STACK.OptionsMultiSelect]: { screen: () => import('./OptionsMultiSelect').then((m) => m.OptionsMultiSelect) },
   [APP_STACK.GameSelect]: { screen: () => import('./GameSelect').then((m) => m.GameSelect) },
   [APP_STACK.Filter]: { screen: () => import('./Filter').then((m) => m.Filter) },
+  [APP_STACK.PhotoList]: { screen: () => import('../photo/PhotoList').then((m) => m.PhotoList) },
+  [APP_STACK.Photo]: { screen: () => import('../photo/Photo').then((m) => m.Photo) },
+  [APP_STACK.CoverCropping]: { screen: () => import('../cover/CoverCropping').then((m) => m.CoverCropping) },
   [APP_STACK.InputContent]: { screen: () => import('./InputContent').then((m) => m.InputContent) },
 };
 

@@ -36,6 +36,7 @@ it('hands over the option that was tapped, and goes back', async () => {
   const { actions, close } = await open(OptionsSelect, { selected: qatar });
   expect(screen.getByRole('radio', { checked: true })).toHaveTextContent('Qatar');
   tap('Taiwan');
+  await act(async () => {});
   expect(actions).toEqual([{ type: 'GO_BACK' }]);
   expect(close()).toEqual([[taiwan]]);
 });
