@@ -198,3 +198,13 @@ test('a known account is offered its own way in', async ({ page }) => {
   await page.frameLocator('iframe').getByRole('link', { name: 'Tom on air' }).click();
   await expect(page.getByRole('heading', { name: 'Welcome on board!' })).toBeVisible();
 });
+
+test('a provider’s page that does not come can be asked for again', async ({ page, local }) => {
+  await page.goto('/');
+  await local.tell('fault', { answer: 'cut', times: 0, path: '/providers' });
+  await button(page, 'Sign In With Discord').click();
+  await expect(page.getByText(/^Network/)).toBeVisible();
+  await local.tell('reset');
+  await button(page, 'Retry').click();
+  await expect(page.frameLocator('iframe').getByText('Who are you there?')).toBeVisible();
+});

@@ -2,9 +2,12 @@ import { StyleSheet, View } from 'react-native';
 import { BaseScreen } from '../../core/navigation/BaseScreen';
 import { NavigationManager } from '../../core/navigation/NavigationManager';
 import { NAV } from '../../core/navigation/routeKeys';
+import { I18n } from '../../core/texts/I18n';
 import { AuthWebContent } from '../../platform/AuthWebContent';
 import { NavBar } from '../../ui/bars/NavBar';
-import { color } from '../../ui/theme';
+import { OutlineButton } from '../../ui/buttons/OutlineButton';
+import { Text } from '../../ui/Text';
+import { color, space, TOUCH_SIZE, type } from '../../ui/theme';
 
 export interface AuthWebViewParams {
   /** The provider's page. */
@@ -50,10 +53,29 @@ export class AuthWebView extends BaseScreen<AuthWebViewParams> {
     return (
       <View style={styles.page}>
         <NavBar title="Login" onBackClick={this.leave} />
-        <AuthWebContent source={this.params.source} onURLChanged={this._onURLChanged} />
+        <AuthWebContent source={this.params.source} onURLChanged={this._onURLChanged} renderFailure={renderFailure} />
       </View>
     );
   }
 }
 
-const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: color.page } });
+const renderFailure = (retry: () => void) => (
+  <View style={styles.failure}>
+    <Text style={styles.message}>{I18n.t('oobe_no_network_found')}</Text>
+    <OutlineButton text={I18n.t('oobe_no_network_found_retry')} onClick={retry} style={styles.retry} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: color.page },
+  failure: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    padding: space.xl,
+    gap: space.l,
+    backgroundColor: color.page,
+  },
+  message: { ...type.title, fontWeight: 'normal', textAlign: 'center' },
+  retry: { minWidth: 160, height: TOUCH_SIZE },
+});
