@@ -5,12 +5,12 @@ import {
   type FlatListProps,
   type ListRenderItemInfo,
   Platform,
-  RefreshControl,
   type StyleProp,
   StyleSheet,
   View,
   type ViewStyle,
 } from 'react-native';
+import { RefreshControl } from '../../platform/RefreshControl';
 import { color, NAV_BAR_HEIGHT } from '../theme';
 import { BusyIndicator } from './BusyIndicator';
 
@@ -94,6 +94,8 @@ export class NavBarListView<T> extends React.Component<NavBarListViewProps<T>> {
           refreshControl={
             <RefreshControl
               tintColor={color.text}
+              colors={SPINNER_COLORS}
+              progressBackgroundColor={color.menu}
               refreshing={refreshing}
               onRefresh={onRefresh}
               progressViewOffset={progressViewOffset}
@@ -122,6 +124,9 @@ const Row = observer(function Row({ item, index, separators, render }: RowProps)
  * one costs layout and paint with every batch of new rows.
  */
 const WINDOW_SIZE = Platform.OS === 'web' ? 3 : 7;
+
+/** Android takes a list, through which the spinner turns. */
+const SPINNER_COLORS = [color.text];
 
 const LoadingFooter = () => <BusyIndicator color={color.text} style={styles.footer} />;
 

@@ -33,6 +33,27 @@ function ScrollingTabs({ count = TITLES.length }) {
   return <TopTabHeader title={I18n.t('btn_more')} onBackClick={nothing} {...{ tabs, active }} onTabClick={setActive} />;
 }
 
+function RefreshedList() {
+  const [times, setTimes] = React.useState(0);
+  const [refreshing, setRefreshing] = React.useState(false);
+  const refresh = () => {
+    setRefreshing(true);
+    setTimeout(() => {
+      setTimes(times + 1);
+      setRefreshing(false);
+    }, 800);
+  };
+  return (
+    <NavBarListView
+      list={[times, ...ROWS]}
+      renderItem={({ item }) => <Text style={styles.row}>{item}</Text>}
+      keyExtractor={(_, index) => `${index}`}
+      refreshing={refreshing}
+      onRefresh={refresh}
+    />
+  );
+}
+
 const ROWS = Array.from({ length: 60 }, (_, i) => i + 1);
 
 const HidingBar = withScrollHide(({ translateY, onScroll, onScrollEnd }: ScrollHideProps) => {
@@ -83,6 +104,7 @@ export default [
   { name: 'Scrolling tabs', height: 88, render: () => <ScrollingTabs /> },
   { name: 'Two tabs', height: 88, render: () => <ScrollingTabs count={2} /> },
   { name: 'Bar that hides while a list scrolls', height: 360, render: () => <HidingBar /> },
+  { name: 'List that is pulled down to refresh', height: 300, render: () => <RefreshedList /> },
   {
     name: 'Spinner',
     render: () => (
