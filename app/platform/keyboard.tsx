@@ -1,5 +1,5 @@
 import type * as React from 'react';
-import type { ScrollView, ScrollViewProps } from 'react-native';
+import type { ScrollView, ScrollViewProps, ViewProps } from 'react-native';
 import * as keyboard from 'react-native-keyboard-controller';
 
 export interface KeyboardScrollViewProps extends ScrollViewProps {
@@ -13,3 +13,8 @@ export const KeyboardProvider: React.ComponentType<{ children: React.ReactElemen
 
 /** A scroll view that keeps the focused field, or the line being written, above the keyboard. */
 export const KeyboardScrollView = keyboard.KeyboardAwareScrollView as React.ComponentType<KeyboardScrollViewProps>;
+
+/** A box that ends where the keyboard begins. */
+export const AboveKeyboard = (props: ViewProps) => (
+  <keyboard.KeyboardAvoidingView behavior="padding" automaticOffset {...props} />
+);

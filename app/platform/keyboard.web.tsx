@@ -1,5 +1,5 @@
 import type * as React from 'react';
-import { ScrollView } from 'react-native';
+import { ScrollView, View, type ViewProps } from 'react-native';
 import type { KeyboardScrollViewProps } from './keyboard';
 
 // Browsers keep the field with the focus in sight by themselves.
@@ -8,4 +8,6 @@ export const KeyboardProvider = ({ children }: { children: React.ReactElement })
 
 export const KeyboardScrollView = ({ bottomOffset: _, ...props }: KeyboardScrollViewProps) => <ScrollView {...props} />;
 
-void ({ KeyboardProvider, KeyboardScrollView } satisfies typeof import('./keyboard'));
+export const AboveKeyboard = (props: ViewProps) => <View {...props} />;
+
+void ({ KeyboardProvider, KeyboardScrollView, AboveKeyboard } satisfies typeof import('./keyboard'));

@@ -1,8 +1,9 @@
 import More from '@phosphor-icons/core/assets/bold/dots-three-vertical-bold.svg';
 import { StyleSheet } from 'react-native';
-import { MenuOption, MenuOptions, MenuTrigger, renderers } from 'react-native-popup-menu';
+import { MenuOption, MenuOptions, MenuTrigger } from 'react-native-popup-menu';
 import { I18n } from '../../core/texts/I18n';
 import { BackClosingMenu } from '../popup/BackClosingMenu';
+import { MenuBeside } from '../popup/MenuBeside';
 import { menuOption, menuTrigger, renderMenu } from '../popup/menuParts';
 import { Text } from '../Text';
 import { color, type } from '../theme';
@@ -14,7 +15,7 @@ const trigger = menuTrigger({ drawnWidth: 24, drawnHeight: 24 });
 /** The menu at the end of a row. */
 export function ItemMoreMenu({ options }: { options: readonly ItemMoreMenuOption[] }) {
   return (
-    <BackClosingMenu renderer={renderers.ContextMenu}>
+    <BackClosingMenu renderer={MenuBeside}>
       <MenuTrigger customStyles={trigger} accessibilityLabel={I18n.t('btn_more')}>
         <More width={24} height={24} fill={color.text} />
       </MenuTrigger>

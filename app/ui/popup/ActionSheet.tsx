@@ -1,7 +1,7 @@
 import { Portal } from '@gorhom/portal';
 import { observer } from 'mobx-react';
 import * as React from 'react';
-import { Animated, ScrollView, StyleSheet, View } from 'react-native';
+import { Animated, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { I18n } from '../../core/texts/I18n';
 import { Touchable } from '../buttons/Touchable';
@@ -10,6 +10,7 @@ import { Text } from '../Text';
 import { color, hairline } from '../theme';
 import { useHardwareBackPress } from './backHandlers';
 import { useCardTouches } from './cardTouches';
+import { DoubleTapGuard } from './DoubleTapGuard';
 import { FocusLayer } from './FocusLayer';
 
 export type ActionSheetOption = {
@@ -31,17 +32,21 @@ export type ActionSheetProps = {
 };
 
 const SLIDE_MS = 220;
+const BUTTON_HEIGHT = 54;
+const GAP = 10;
 const NO_OPTIONS: readonly ActionSheetOption[] = [];
 
 type SheetProps = { options: readonly ActionSheetOption[]; onClose: (index?: number) => void; shift: Animated.Value };
 
 const Sheet = observer(function Sheet({ options, onClose, shift }: SheetProps) {
   const { bottom } = useSafeAreaInsets();
+  const { height } = useWindowDimensions();
   const close = React.useCallback(() => onClose(), [onClose]);
   useHardwareBackPress(close);
   const touches = useCardTouches({ onMaskClick: close });
   const destructive = options.findIndex(({ isDelete }) => isDelete);
-  const translateY = shift.interpolate({ inputRange: [0, 1], outputRange: [600, 0] });
+  const way = Math.min((options.length + 1) * BUTTON_HEIGHT + 3 * GAP, height) + bottom;
+  const translateY = shift.interpolate({ inputRange: [0, 1], outputRange: [way, 0] });
   return (
     <View style={styles.cover} {...touches.mask}>
       <Animated.View style={[styles.mask, { opacity: shift }]} />
@@ -70,6 +75,7 @@ const Sheet = observer(function Sheet({ options, onClose, shift }: SheetProps) {
           </Touchable>
         </FocusLayer>
       </Animated.View>
+      <DoubleTapGuard />
     </View>
   );
 });
@@ -125,10 +131,10 @@ export function ActionSheet({ options, onSelect, onDismiss, setRef }: ActionShee
 const styles = StyleSheet.create({
   cover: { ...StyleSheet.absoluteFill, justifyContent: 'flex-end', alignItems: 'center' },
   mask: { ...StyleSheet.absoluteFill, backgroundColor: color.mask, pointerEvents: 'none' },
-  sheet: { width: '100%', maxWidth: 460, maxHeight: '90%', padding: 10 },
-  groups: { flexShrink: 1, gap: 10 },
+  sheet: { width: '100%', maxWidth: 460, maxHeight: '90%', padding: GAP },
+  groups: { flexShrink: 1, gap: GAP },
   group: { flexGrow: 0, flexShrink: 1, borderRadius: 14, backgroundColor: color.card },
-  button: { height: 54, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 16 },
+  button: { height: BUTTON_HEIGHT, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 16 },
   line: { borderTopWidth: hairline, borderTopColor: color.divider },
   cancel: { borderRadius: 14, backgroundColor: color.card },
   text: { fontSize: 17, lineHeight: 22, textAlign: 'center', color: color.accent },

@@ -1,9 +1,11 @@
 import { observer } from 'mobx-react';
 import type * as React from 'react';
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { Theme } from '../../core/navigation/sharedTables';
+import { AboveKeyboard } from '../../platform/keyboard';
 import { color } from '../theme';
 import { useCardTouches } from './cardTouches';
+import { DoubleTapGuard } from './DoubleTapGuard';
 import { FocusLayer } from './FocusLayer';
 
 export type CardProps = {
@@ -32,11 +34,12 @@ export function cardWrapper<P extends object>(
     const { title, desc } = props as { title?: unknown; desc?: unknown };
     const label = [title, desc].find((text) => typeof text === 'string') as string | undefined;
     return (
-      <View style={[styles.mask, maskStyle]} {...touches.mask}>
+      <AboveKeyboard style={[styles.mask, maskStyle]} {...touches.mask}>
         <FocusLayer style={cardStyle} accessibilityLabel={label} {...touches.card}>
           <Widget {...(content as unknown as P)} />
         </FocusLayer>
-      </View>
+        <DoubleTapGuard />
+      </AboveKeyboard>
     );
   }
 
