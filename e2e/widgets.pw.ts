@@ -1,4 +1,4 @@
-import { expect, type Page, test } from '@playwright/test';
+import { expect, type Locator, type Page, test } from '@playwright/test';
 import { layoutFaults } from './layoutFaults';
 
 test.use({ baseURL: process.env.CATALOGUE_URL });
@@ -16,6 +16,77 @@ for (const language of ['en_GLOBAL', 'de_DE', 'ja_JP']) {
     }
   });
 }
+
+/** Buttons of which a part that is seen belongs to the touch area of another one. */
+const coveredButtons = () => {
+  const found: string[] = [];
+  const BUTTONS = 'button, [role=button], [role=radio], [role=tab], [role=menuitem]';
+  for (const button of document.querySelectorAll<HTMLElement>(`[data-testid="example"] :is(${BUTTONS})`)) {
+    const { left, top, width, height } = button.getBoundingClientRect();
+    for (const [x, y] of [0.05, 0.5, 0.95].flatMap((x) => [0.05, 0.5, 0.95].map((y) => [x, y] as const))) {
+      const touched = document.elementFromPoint(left + width * x, top + height * y)?.closest(BUTTONS);
+      if (touched && touched !== button) found.push(`${button.ariaLabel ?? button.textContent} at ${x}, ${y}`);
+    }
+  }
+  return found;
+};
+
+for (const folder of ['bars', 'buttons', 'dialog', 'list']) {
+  test(`every button gets the touches on all that is seen of it: ${folder}`, async ({ page }) => {
+    await page.setViewportSize({ width: 320, height: 4000 });
+    await page.goto(`/?example=${folder}/`);
+    await expect(page.getByRole('button').first()).toBeVisible();
+    expect(await page.evaluate(coveredButtons)).toEqual([]);
+  });
+}
+
+async function doubleTap(page: Page, target: Locator) {
+  const { x, y, width, height } = (await target.boundingBox()) ?? { x: 0, y: 0, width: 0, height: 0 };
+  for (const _ of ['first', 'second']) await page.touchscreen.tap(x + width / 2, y + height / 2);
+}
+
+test('a double tap opens a card or a sheet, and chooses nothing in a menu', async ({ page }) => {
+  await page.goto('/?example=popup/');
+  const card = page.getByRole('dialog');
+  await expect(card).toBeVisible();
+  await page.keyboard.press('Escape');
+  await expect(card).toHaveCount(0);
+  await doubleTap(page, page.getByRole('button', { name: 'Announcement' }));
+  await card.click({ trial: true }); // It has come to rest.
+  await page.keyboard.press('Escape');
+  await doubleTap(page, page.getByRole('button', { name: 'More' }).first());
+  await page.getByRole('button', { name: 'Cancel' }).click();
+  await expect(card).toHaveCount(0);
+
+  const menu = page.getByRole('button', { name: 'More' }).last();
+  const icon = await menu.boundingBox();
+  await menu.tap();
+  await expect
+    .poll(async () => {
+      const box = await page.getByRole('menu').boundingBox();
+      return box && icon && (box.y >= icon.y + icon.height || box.y + box.height <= icon.y);
+    })
+    .toBe(true);
+});
+
+test('a list that is pulled down is loaded again', async ({ page }) => {
+  await page.goto('/?example=bars/list-that-is-pulled');
+  const list = examples(page);
+  await expect(list).toHaveText(/^0/);
+  const { x, y } = (await list.boundingBox()) ?? { x: 0, y: 0 };
+  const finger = await page.context().newCDPSession(page);
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...way: number[]) =>
+    finger.send('Input.dispatchTouchEvent', {
+      type,
+      touchPoints: way.map((down) => ({ x: x + 50, y: y + 20 + down })),
+    });
+  await touch('touchStart', 0);
+  for (const down of [20, 60, 100, 140]) await touch('touchMove', down);
+  await touch('touchEnd');
+  await expect(list.getByRole('progressbar')).toBeVisible();
+  await expect(list).toHaveText(/^1/);
+  await expect(list.getByRole('progressbar')).toHaveCount(0);
+});
 
 test('what opens takes the keyboard, Escape closes it and gives the keyboard back', async ({ page }) => {
   await page.goto('/?example=popup/action-sheet');
@@ -38,7 +109,7 @@ test('a tap beside an open sheet closes it and reaches nothing beneath', async (
   await page.goto('/?example=popup/action-sheet');
   const [first, second] = await page.getByRole('button', { name: 'More' }).all();
   await first?.tap();
-  await expect(page.getByRole('dialog')).toBeVisible();
+  await page.getByRole('dialog').click({ trial: true }); // It has come to rest.
   const beneath = await second?.boundingBox();
   await page.touchscreen.tap((beneath?.x ?? 0) + 20, (beneath?.y ?? 0) + 10);
   await expect(page.getByRole('dialog')).toHaveCount(0);

@@ -47,7 +47,10 @@ export function CountTabButton({ title, active = false, count, onPress, style }:
 
 const styles = StyleSheet.create({
   tab: {
-    flex: 1,
+    flexGrow: 1,
+    flexShrink: 1,
+    // More than the room for a badge: from 0 on, a tab with a badge would be wider than its neighbours.
+    flexBasis: 40,
     height: '100%',
     flexDirection: 'row',
     alignItems: 'center',

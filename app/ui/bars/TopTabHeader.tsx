@@ -41,6 +41,7 @@ export class TopTabHeader extends React.Component<TopTabHeaderProps> {
   private readonly layouts = new Map<number, LayoutRectangle>();
   private stripWidth = 0;
   private tapped: string | null = null;
+  private isOpenTabShown = false;
 
   componentDidUpdate({ active }: TopTabHeaderProps) {
     // The page may also have been swiped to its next tab.
@@ -49,10 +50,16 @@ export class TopTabHeader extends React.Component<TopTabHeaderProps> {
 
   private indexOf = (id?: string | null) => this.props.tabs?.findIndex((tab) => tab.id === id) ?? -1;
 
-  private centre(index: number) {
+  private centre(index: number, animated = true) {
     const tab = this.layouts.get(index);
-    if (!tab || this.stripWidth === 0) return;
-    this.strip.current?.scrollTo({ x: tab.x - this.stripWidth / 2 + tab.width / 2, animated: true });
+    if (!tab || this.stripWidth === 0) return false;
+    this.strip.current?.scrollTo({ x: tab.x - this.stripWidth / 2 + tab.width / 2, animated });
+    return true;
+  }
+
+  /** A page can open at one of its last tabs, which lies beyond the edge. */
+  private showOpenTab() {
+    if (!this.isOpenTabShown) this.isOpenTabShown = this.centre(this.indexOf(this.props.active), false);
   }
 
   private onTabPress = (id: string, index: number) => {
@@ -80,8 +87,10 @@ export class TopTabHeader extends React.Component<TopTabHeaderProps> {
           role="tablist"
           style={styles.strip}
           contentContainerStyle={styles.tabs}
+          onContentSizeChange={() => this.showOpenTab()}
           onLayout={(event: LayoutChangeEvent) => {
             this.stripWidth = event.nativeEvent.layout.width;
+            this.showOpenTab();
           }}
         >
           {tabs?.map((tab, index) => (
@@ -92,7 +101,6 @@ export class TopTabHeader extends React.Component<TopTabHeaderProps> {
               aria-selected={tab.id === active}
               onPress={() => this.onTabPress(tab.id, index)}
               onLayout={(event) => this.layouts.set(index, event.nativeEvent.layout)}
-              drawnHeight={40}
               style={styles.tab}
             >
               <Text numberOfLines={1} style={[styles.title, tab.id === active && styles.activeTitle]}>
@@ -120,11 +128,12 @@ export class TopTabHeader extends React.Component<TopTabHeaderProps> {
 const styles = StyleSheet.create({
   header: { position: 'absolute', top: 0, left: 0, width: '100%', overflow: 'hidden', backgroundColor: color.bar },
   bar: { backgroundColor: 'transparent' },
-  strip: { height: 40, flexGrow: 0 },
+  strip: { height: TAB_BAR_HEIGHT, flexGrow: 0 },
   // Few tabs share the width of a phone; many scroll.
   tabs: { flexGrow: 1, justifyContent: 'space-around', paddingHorizontal: 6 },
-  tab: { height: 40, minWidth: 44, paddingHorizontal: 12, justifyContent: 'center' },
+  // Drawn 40 high; the rest is room for the finger.
+  tab: { height: TAB_BAR_HEIGHT, minWidth: 44, paddingHorizontal: 12, paddingBottom: 4, justifyContent: 'center' },
   title: { ...type.body, fontWeight: '600', color: color.textSecondary },
   activeTitle: { color: color.text },
-  highlight: { position: 'absolute', left: 0, right: 0, bottom: 0, height: 3, borderRadius: 2 },
+  highlight: { position: 'absolute', left: 0, right: 0, bottom: 4, height: 3, borderRadius: 2 },
 });

@@ -122,6 +122,17 @@ it('brings the tapped tab to the middle of the strip, once it knows where the ta
   expect(onTabClick.mock.calls).toEqual([['b'], ['b']]);
 });
 
+it('opens with the open tab in sight', () => {
+  render(<TopTabHeader tabs={[{ id: 'a', title: 'a' }]} active="a" />);
+  const strip = screen.UNSAFE_getByType(ScrollView);
+  const { scrollTo } = strip.instance as { scrollTo: jest.Mock };
+  scrollTo.mockClear();
+  fireEvent(screen.getByRole('tab', { name: 'a' }), 'layout', { nativeEvent: { layout: { x: 400, width: 80 } } });
+  fireEvent(strip, 'layout', { nativeEvent: { layout: { width: 300 } } });
+  fireEvent(strip, 'contentSizeChange');
+  expect(scrollTo.mock.calls).toEqual([[{ x: 290, animated: false }]]);
+});
+
 it('draws only the rows again that changed, and all of them when others are asked for', () => {
   const drawn: string[] = [];
   const renderItem = ({ item }: { item: { id: string } }) => {

@@ -44,7 +44,7 @@ export function PrimaryButton({
   const flat = StyleSheet.flatten(style) ?? {};
   const height = typeof flat.height === 'number' ? flat.height : BUTTON_HEIGHT;
   // Growing is for the width. In a column the same word would stretch the height, so that gets an end.
-  const size = lines > 1 ? styles.tall : { height, maxHeight: height };
+  const size = lines > 1 ? styles.tall : { height, maxHeight: flat.height ?? height };
   const look = Button === Touchable ? { drawnHeight: height } : undefined;
   return (
     <Button
@@ -63,9 +63,9 @@ export function PrimaryButton({
           style={[styles.fill, { borderRadius: flat.borderRadius ?? 5 }]}
         />
       )}
-      {icon && <Picture source={icon} width={18} style={[styles.icon, iconStyle]} />}
+      {icon && <Picture source={icon} width={18} style={[text !== null && styles.icon, iconStyle]} />}
       {text !== null && (
-        <Text numberOfLines={lines} style={[styles.text, fontStyle]}>
+        <Text numberOfLines={lines} style={[styles.text, lines > 1 && styles.tallText, fontStyle]}>
           {text}
         </Text>
       )}
@@ -83,7 +83,9 @@ const styles = StyleSheet.create({
     paddingHorizontal: 10,
     borderRadius: 5,
   },
-  tall: { minHeight: BUTTON_HEIGHT, paddingVertical: 4 },
+  tall: { minHeight: BUTTON_HEIGHT, paddingVertical: 4, paddingHorizontal: 0 },
+  // Browsers centre the last line before they end it in "…", which then hangs over the side of the text.
+  tallText: { paddingHorizontal: 10 },
   disabled: { backgroundColor: color.disabled, opacity: 0.5 },
   fill: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
   icon: { marginRight: 6 },

@@ -51,7 +51,7 @@ export function StarRating({
         style={[styles.row, containerStyle]}
       >
         {STARS.map((star) => (
-          <View key={star} style={buttonStyle}>
+          <View key={star} style={[styles.star, buttonStyle]}>
             {draw(star)}
           </View>
         ))}
@@ -68,9 +68,8 @@ export function StarRating({
           accessibilityState={{ checked: star === full }}
           aria-checked={star === full}
           drawnHeight={size}
-          drawnWidth={size}
           onPress={() => selectedStar?.(star)}
-          style={buttonStyle}
+          style={[styles.star, buttonStyle]}
         >
           {draw(star)}
         </Touchable>
@@ -79,4 +78,5 @@ export function StarRating({
   );
 }
 
-const styles = StyleSheet.create({ row: { flexDirection: 'row', gap: 4 } });
+// The touch areas meet between the stars: wider ones would lie on the neighbours.
+const styles = StyleSheet.create({ row: { flexDirection: 'row' }, star: { paddingHorizontal: 2 } });

@@ -22,6 +22,8 @@ export type TouchableProps = Omit<PressableProps, 'style' | 'children' | 'hitSlo
 };
 
 const missing = (drawn: number) => Math.max(0, (TOUCH_SIZE - drawn) / 2);
+/** A box begins inside the border of its button, which is 1 wide. */
+const around = (space: number) => (space > 0 ? -space - 1 : 0);
 
 /** What everything touchable in the app is made of: a button that fades while pressed and is never too small to hit. */
 export function Touchable({
@@ -51,9 +53,9 @@ export function Touchable({
       {...props}
       style={({ pressed }) => [style, pressed && { opacity: activeOpacity }]}
     >
-      {/* react-native-web 0.21 has no hitSlop: an empty box takes the touch instead. It starts inside a border of 1. */}
+      {/* react-native-web 0.21 has no hitSlop: an empty box takes the touch instead. */}
       {isSmall && Platform.OS === 'web' && (
-        <View style={[styles.slop, { left: -x - 1, right: -x - 1, top: -y - 1, bottom: -y - 1 }]} />
+        <View style={[styles.slop, { left: around(x), right: around(x), top: around(y), bottom: around(y) }]} />
       )}
       {children}
     </Pressable>

@@ -95,8 +95,9 @@ export default [
         <GradientProgressBar progress={0} />
         <GradientProgressBar progress={0.5} tag />
         <GradientProgressBar progress={1.4} />
-        <View>
-          <ProgressShadow width={120} />
+        <View style={styles.glowing}>
+          <ProgressShadow width={160} />
+          <GradientProgressBar progress={0.5} />
           <SliderTrackShadow />
         </View>
       </View>
@@ -140,6 +141,7 @@ const styles = StyleSheet.create({
   column: { gap: space.l },
   row: { flexDirection: 'row', flexWrap: 'wrap', gap: space.m, alignItems: 'center' },
   bars: { gap: space.xl },
+  glowing: { width: 320, maxWidth: '100%' },
   picture: { height: 160, padding: space.xl },
   blur: { padding: space.l, borderRadius: 12, overflow: 'hidden' },
 });

@@ -66,7 +66,11 @@ function ConfirmDialogBody({
         {showWarn && <Warning testID="icon-warning" width={50} height={50} fill={color.warning} style={styles.icon} />}
         {desc != null &&
           (desc.length > LONG_DESCRIPTION ? (
-            <ScrollView style={styles.scroll} indicatorStyle={isLight ? 'black' : 'white'}>
+            <ScrollView
+              style={styles.scroll}
+              contentContainerStyle={styles.scrolled}
+              indicatorStyle={isLight ? 'black' : 'white'}
+            >
               {description}
             </ScrollView>
           ) : (
@@ -103,6 +107,9 @@ const styles = StyleSheet.create({
   icon: { alignSelf: 'center' },
   desc: { fontSize: 15, lineHeight: 22, textAlign: 'center' },
   scroll: { height: 300 },
-  link: { textDecorationLine: 'underline', color: color.accent },
+  // A text that has only just become long doesn't fill the box.
+  scrolled: { flexGrow: 1, justifyContent: 'center' },
+  // One line of text is too low for a finger.
+  link: { textDecorationLine: 'underline', color: color.accent, paddingVertical: 11, marginVertical: -11 },
   hashTag: { color: color.hashTag },
 });

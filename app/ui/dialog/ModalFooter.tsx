@@ -72,7 +72,7 @@ const styles = StyleSheet.create({
   },
   column: { minHeight: 63, justifyContent: 'center', gap: 12, paddingVertical: 13 },
   // On the narrowest phones the longest words need the room.
-  beside: { height: 30, minWidth: 109.5, flexGrow: 1, flexShrink: 1, flexBasis: 0, paddingHorizontal: 2 },
+  beside: { height: 30, minWidth: 109.5, flexGrow: 1, flexShrink: 1, flexBasis: 109.5, paddingHorizontal: 2 },
   stacked: { height: 36, alignSelf: 'stretch' },
   text: { fontSize: 16, lineHeight: 22 },
   lightText: { color: lightColor.link },

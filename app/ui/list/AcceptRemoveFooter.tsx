@@ -17,5 +17,6 @@ export function AcceptRemoveFooter({ onRemoveClick, onAcceptClick }: AcceptRemov
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 16, paddingHorizontal: 16, paddingBottom: 16 },
-  button: { flex: 1, height: 36 },
+  // From a basis of 0 the border of the one would make it wider than the other.
+  button: { flexGrow: 1, flexShrink: 1, flexBasis: 100, height: 36 },
 });
