@@ -6,6 +6,7 @@ import { askToSaveFiles } from '../../platform/permissions';
 import { askTrackingPermission } from '../../platform/tracking';
 import { getConfig } from '../config';
 import { BaseService } from '../requests/BaseService';
+import { HttpError } from '../requests/errors';
 import { WebUrl } from '../requests/WebUrl';
 import { Country } from '../stores/Country';
 import { GameConfig } from '../stores/GameConfig';
@@ -177,13 +178,13 @@ class AppServiceClass extends BaseService {
     const request = new TwitchApi.QueryUser(accessToken);
     const reply = await this.runHttpRequest(request).catch(() => null);
     const user = reply?.data?.[0];
-    if (!user) throw new Error('Failed to fetch Twitch user');
+    if (!user) throw new HttpError('Failed to fetch Twitch user');
     return user;
   }
 
   async getDiscordUserInfo(accessToken: string) {
     const user = await this.runHttpRequest(new DiscordApi.QueryUser(accessToken)).catch(() => null);
-    if (!user) throw new Error('Failed to fetch Discord user');
+    if (!user) throw new HttpError('Failed to fetch Discord user');
     return user;
   }
 
