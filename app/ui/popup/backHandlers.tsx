@@ -1,9 +1,11 @@
 import * as React from 'react';
 import { onHardwareBack } from '../../platform/backButton';
 
+// Both listen from the moment their widget is seen: an impatient member presses back at once.
+
 /** For a widget that is drawn only while it is open: the back button calls `callback` and goes no further. */
 export function useHardwareBackPress(callback: () => void) {
-  React.useEffect(
+  React.useLayoutEffect(
     () =>
       onHardwareBack(() => {
         callback();
@@ -21,7 +23,7 @@ export function withBackHandler<P extends object>(Component: React.ComponentType
     const { enable = false, onClose } = props;
     const close = React.useRef(onClose);
     close.current = onClose;
-    React.useEffect(() => {
+    React.useLayoutEffect(() => {
       if (!enable) return;
       return onHardwareBack(() => {
         close.current();
