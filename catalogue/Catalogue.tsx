@@ -9,7 +9,19 @@ import { color, radius, space, type } from '../app/ui/theme';
 import { type Example, groups } from './examples';
 import { MemberList } from './MemberList';
 
-const LANGUAGES = { English: 'en_GLOBAL', Deutsch: 'de_DE', 日本語: 'ja_JP' };
+const LANGUAGES = {
+  English: 'en_GLOBAL',
+  Deutsch: 'de_DE',
+  Español: 'es_MX',
+  Français: 'fr_FR',
+  Português: 'pt_BR',
+  Türkçe: 'tr_TR',
+  'Tiếng Việt': 'vi_VN',
+  Русский: 'ru_RU',
+  ไทย: 'th_TH',
+  日本語: 'ja_JP',
+  繁體中文: 'zh_TW',
+};
 
 function withParameter(address: URLSearchParams, name: string, value: string) {
   const changed = new URLSearchParams(address);

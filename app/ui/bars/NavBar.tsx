@@ -136,8 +136,8 @@ const styles = StyleSheet.create({
   bar: { height: NAV_BAR_HEIGHT, width: '100%', justifyContent: 'center', backgroundColor: color.bar },
   border: { borderBottomWidth: hairline, borderBottomColor: color.divider },
   overHead: { position: 'absolute', top: 0, left: 0, right: 0, height: NAV_BAR_HEIGHT, pointerEvents: 'none' },
-  // Leaves room for a button at either side, so that a long title ends before them and stays centred.
-  title: { ...type.title, fontSize: 17, textAlign: 'center', marginHorizontal: 52 },
+  // Leaves room for an icon at either side, so that a long title ends before them and stays centred.
+  title: { ...type.title, fontSize: 17, textAlign: 'center', marginHorizontal: 44 },
   button: {
     position: 'absolute',
     top: 0,
