@@ -174,14 +174,17 @@ const styles = StyleSheet.create({
     color: color.text,
     // The frame shows the focus.
     ...noFocusRing,
+    // As phones end a placeholder that is too long.
+    ...(Platform.OS === 'web' && ({ textOverflow: 'ellipsis' } as TextStyle)),
   },
   centred: { textAlign: 'center' },
   besideIcon: { paddingRight: Platform.OS === 'ios' ? 32 : 34 },
   action: {
     position: 'absolute',
     right: 0,
-    top: 0,
-    bottom: 0,
+    // Over the frame's lines too: without them it would be too low for a finger.
+    top: -1,
+    bottom: -1,
     minWidth: TOUCH_SIZE,
     alignItems: 'flex-end',
     justifyContent: 'center',
