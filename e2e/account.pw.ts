@@ -22,6 +22,13 @@ async function passTutorial(page: Page) {
   await expect(page.getByRole('tab', { name: 'Me', exact: true })).toBeVisible();
 }
 
+/** A provider's page within the app's: pages that slide in take no touches at first, which can't be seen from in there. */
+async function openedFrame(page: Page) {
+  const touched = () => page.evaluate(() => document.elementFromPoint(innerWidth / 2, innerHeight / 2)?.tagName);
+  await expect.poll(touched).toBe('IFRAME');
+  return page.frameLocator('iframe');
+}
+
 async function chooseCountryAndAgree(page: Page) {
   await button(page, 'Country / Region').click();
   await page.getByRole('radio', { name: 'Canada' }).click();
@@ -133,7 +140,8 @@ test('a forgotten password is replaced through the mailed link', async ({ page, 
   await field(page, 'Email').fill('nobody@example.com');
   await field(page, 'Email').press('Enter');
   await expect(field(page, 'Email')).toHaveAccessibleErrorMessage(/not been registered/);
-  await field(page, 'Email').fill('kestrel@example.com');
+  // Phones put a blank behind an address that they suggest.
+  await field(page, 'Email').fill('kestrel@example.com ');
   await field(page, 'Email').press('Enter');
   await expect(page.getByText(/sent to kestrel@example.com/)).toBeVisible();
 
@@ -164,7 +172,7 @@ for (const [provider, kind] of Object.entries(PROVIDERS)) {
       await button(page, `Sign In With ${provider}`).click();
       const opened = await popup;
       const closed = opened?.waitForEvent('close');
-      await (opened ?? page.frameLocator('iframe')).getByRole('link', { name }).click();
+      await (opened ?? (await openedFrame(page))).getByRole('link', { name }).click();
       await closed;
     };
 
@@ -195,7 +203,7 @@ test('a known account is offered its own way in', async ({ page }) => {
   await signIn(page, 'twitchy_tom');
   await expect(page.getByText('twitchy_tom@example.com')).toBeVisible();
   await button(page, 'Sign In With Twitch').click();
-  await page.frameLocator('iframe').getByRole('link', { name: 'Tom on air' }).click();
+  await (await openedFrame(page)).getByRole('link', { name: 'Tom on air' }).click();
   await expect(page.getByRole('heading', { name: 'Welcome on board!' })).toBeVisible();
 });
 

@@ -86,6 +86,17 @@ test('an option is picked by tray and by page, and a tray dragged out of the win
   await expect(button(page, /^Country/)).toContainText('Taiwan');
 });
 
+test('a double tap opens a page and ticks nothing of what comes to lie under the finger', async ({ page }) => {
+  const row = await centre(button(page, /^Languages/));
+  for (const pause of [200, 0]) {
+    await page.touchscreen.tap(row.x, row.y);
+    await page.waitForTimeout(pause);
+  }
+  const languages = page.getByRole('checkbox');
+  await languages.last().tap();
+  await expect(page.getByRole('checkbox', { checked: true })).toHaveCount(1);
+});
+
 test('a filter is dropped by closing it and taken over by applying it', async ({ page }) => {
   const filter = button(page, /^Filter/);
   const edit = async () => {

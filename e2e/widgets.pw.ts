@@ -31,7 +31,7 @@ const coveredButtons = () => {
   return found;
 };
 
-for (const folder of ['bars', 'buttons', 'dialog', 'list']) {
+for (const folder of ['bars', 'buttons', 'dialog', 'form', 'input', 'list', 'tray']) {
   test(`every button gets the touches on all that is seen of it: ${folder}`, async ({ page }) => {
     await page.setViewportSize({ width: 320, height: 4000 });
     await page.goto(`/?example=${folder}/`);

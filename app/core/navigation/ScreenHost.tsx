@@ -1,5 +1,6 @@
 import type { ParamListBase, RouteProp } from '@react-navigation/native';
 import * as React from 'react';
+import { DoubleTapGuard } from './DoubleTapGuard';
 import { LazyScreen, type ScreenSource } from './lazyScreen';
 import type { Navigator } from './NavigationManager';
 import { setHost } from './screens';
@@ -62,6 +63,7 @@ export function ScreenHost({ navigation, route }: { navigation: unknown; route: 
           <>
             <Screen navigation={navigator} route={route} screenProps={screenProps} />
             <Mounted onMount={() => owner.onScreenReady(key)} />
+            {!isBottom && <DoubleTapGuard />}
           </>
         )}
       </LazyScreen>

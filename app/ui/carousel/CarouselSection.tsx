@@ -51,6 +51,7 @@ export const CarouselSection = observer(function CarouselSection<Card>({
           accessibilityRole="link"
           accessibilityLabel={`${more}, ${I18n.t(title)}`}
           drawnHeight={type.body.lineHeight}
+          drawnWidth={28}
         >
           <Text style={styles.more}>{more}</Text>
         </Touchable>

@@ -3,6 +3,7 @@ import { observer } from 'mobx-react';
 import * as React from 'react';
 import { Animated, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { DoubleTapGuard } from '../../core/navigation/DoubleTapGuard';
 import { I18n } from '../../core/texts/I18n';
 import { Touchable } from '../buttons/Touchable';
 import { useNativeDriver } from '../motion';
@@ -10,7 +11,6 @@ import { Text } from '../Text';
 import { color, hairline } from '../theme';
 import { useHardwareBackPress } from './backHandlers';
 import { useCardTouches } from './cardTouches';
-import { DoubleTapGuard } from './DoubleTapGuard';
 import { FocusLayer } from './FocusLayer';
 
 export type ActionSheetOption = {

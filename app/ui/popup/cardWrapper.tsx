@@ -1,11 +1,11 @@
 import { observer } from 'mobx-react';
 import type * as React from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { DoubleTapGuard } from '../../core/navigation/DoubleTapGuard';
 import { Theme } from '../../core/navigation/sharedTables';
 import { AboveKeyboard } from '../../platform/keyboard';
 import { color } from '../theme';
 import { useCardTouches } from './cardTouches';
-import { DoubleTapGuard } from './DoubleTapGuard';
 import { FocusLayer } from './FocusLayer';
 
 export type CardProps = {

@@ -8,6 +8,7 @@ import BottomSheet, {
 import * as React from 'react';
 import { type ListRenderItem, Platform, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { Easing, useSharedValue } from 'react-native-reanimated';
+import { DoubleTapGuard } from '../../core/navigation/DoubleTapGuard';
 import { FocusLayer } from '../popup/FocusLayer';
 import { TrayHeader } from './TrayHeader';
 import { HEADER_HEIGHT, TRAY_COLOR, type TraySize } from './traySizes';
@@ -145,6 +146,7 @@ export function TraySheet<T>({
             contentContainerStyle={{ paddingBottom: size.inset }}
           />
         </BottomSheet>
+        <DoubleTapGuard />
       </FocusLayer>
     </HeaderContext>
   );
