@@ -158,5 +158,10 @@ const CLIPPED = Platform.OS === 'web' && ({ overflowX: 'clip', overflowY: 'clip'
 const styles = StyleSheet.create({
   background: { backgroundColor: TRAY_COLOR, borderRadius: 10 },
   // Without a mask the tray has to stand out from a dark page by itself.
-  sheet: { boxShadow: '0 -4px 24px rgba(0, 0, 0, 0.5)', borderRadius: 10 },
+  sheet: {
+    boxShadow: '0 -4px 24px rgba(0, 0, 0, 0.5)',
+    borderRadius: 10,
+    // In a wide browser window a tray stays as wide as on a phone.
+    ...(Platform.OS === 'web' && { maxWidth: 460, marginHorizontal: 'auto' }),
+  },
 });
