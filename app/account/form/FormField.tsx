@@ -31,10 +31,13 @@ export function FormField({
   isError = false,
   isNewPassword = false,
   nextField,
+  onChange,
   ...field
 }: FormFieldProps) {
   const form = useForm();
   const messageId = React.useId();
+  // Keyboards put a blank behind a name or an address that they suggest; none has one.
+  const isName = field.autoComplete === 'username' || field.autoComplete === 'email';
   return (
     <View>
       <InputField
@@ -42,6 +45,7 @@ export function FormField({
         enterKeyHint={nextField ? 'next' : 'go'}
         {...(isNewPassword && NEW_PASSWORD)}
         {...field}
+        onChange={isName ? (text) => onChange?.(text.trim()) : onChange}
         nextField={nextField}
         isError={isError || Boolean(message)}
         aria-errormessage={message ? messageId : undefined}

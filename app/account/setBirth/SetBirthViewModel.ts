@@ -3,16 +3,19 @@ import { ScreenTracker } from '../../core/analytics/ScreenTracker';
 import { NavigationManager } from '../../core/navigation/NavigationManager';
 
 export interface SetBirthParams {
+  /** The date chosen before, as YYYYMMDD. */
+  birthday?: string | null;
   /** Gets the date as YYYYMMDD. */
   update: (birthday: string) => void;
 }
 
 /** The birthday step of a sign-up. It saves nothing itself. */
 export class SetBirthViewModel {
-  @observableRef accessor birth = new Date();
+  @observableRef accessor birth: Date;
   private readonly update: SetBirthParams['update'];
 
-  constructor({ update }: SetBirthParams) {
+  constructor({ birthday, update }: SetBirthParams) {
+    this.birth = birthday ? fromDigits(birthday) : new Date();
     this.update = update;
   }
 
@@ -26,6 +29,9 @@ export class SetBirthViewModel {
     NavigationManager.goBack();
   };
 }
+
+const fromDigits = (date: string) =>
+  new Date(Number(date.slice(0, 4)), Number(date.slice(4, 6)) - 1, Number(date.slice(6)));
 
 /** The day that the picker shows, which is that of the device's time zone. */
 function toDigits(date: Date): string {

@@ -164,7 +164,8 @@ export abstract class SignUpFormViewModel<Fields extends SignUpFields = SignUpFi
   // ── Other pages ──
 
   changeBirth = () => {
-    NavigationManager.navigate(NAV.AppStack, APP_STACK.SetBirth, { update: this.updateBirthday });
+    const { birthday } = this.fields;
+    NavigationManager.navigate(NAV.AppStack, APP_STACK.SetBirth, { birthday, update: this.updateBirthday });
   };
 
   @action updateBirthday = (birthday: string) => {
