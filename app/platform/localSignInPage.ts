@@ -10,16 +10,21 @@ const LOOK_EVERY = 100;
  */
 export const hasLocalPages = (): boolean => !buildSettings.SERVER_ADDR;
 
+let lastPage: Window | null = null;
+
 export async function askOnLocalPage(provider: string, type: SocialLoginType): Promise<ProviderAnswer> {
   const { Cancelled, Others } = SocialLoginErrorCode;
   const state = randomBytes(16).join('-');
   const returnTo = `${window.location.origin}/auth/${provider}`;
   const query = new URLSearchParams({ redirect_uri: returnTo, state });
+  // Whoever asks again has lost sight of the window; the attempt that waits for it ends as cancelled.
+  lastPage?.close();
   const page = window.open(
     `${localServicesAddress()}/providers/${provider}/authorize?${query}`,
-    provider,
+    '_blank',
     'width=480,height=640',
   );
+  lastPage = page;
   if (!page) throw new SocialLoginError(type, Others, 'the browser allows no further window');
 
   const address = await whereItReturns(page, returnTo);
