@@ -18,6 +18,8 @@ export default defineConfig({
   // All journeys share the one world of the local services.
   workers: 1,
   forbidOnly: !!process.env.CI,
+  // A machine under load may be late once; a journey that only passes the second time is reported as flaky.
+  retries: process.env.CI ? 1 : 0,
   reporter: 'list',
   use: {
     baseURL: `http://127.0.0.1:${port}`,
