@@ -7,8 +7,9 @@ import type { PickedPicture, PictureOptions } from '../../platform/pictures';
 import { restartApp } from '../../platform/restart';
 import { tracker } from '../analytics/tracker';
 import { getConfig } from '../config';
+import { preload } from '../navigation/lazyScreen';
 import { NavigationManager } from '../navigation/NavigationManager';
-import { APP_STACK, NAV } from '../navigation/routeKeys';
+import { APP_STACK, type AppStackRoute, NAV } from '../navigation/routeKeys';
 import { ApiClient } from '../requests/ApiClient';
 import { DetailedError, HttpError, ServerError } from '../requests/errors';
 import { GlobalStore } from '../stores/GlobalStore';
@@ -98,6 +99,8 @@ class AppManagerClass {
     try {
       quietly(startUpServices().updateBadgeNumber());
       await stores.init();
+      // Its code comes while the servers are asked.
+      preload(firstScreen());
       this.initNotification = quietly(startUpServices().startPush());
       await this.switchLanguage();
       const config = await AppService.getRemoteConfig();
@@ -150,7 +153,7 @@ class AppManagerClass {
     const onFirstScreens = [APP_STACK.Splash, APP_STACK.SignIn, APP_STACK.SignInAgain].some((key) => key === current);
     if (!onFirstScreens) return;
     if (UserStore.isLoggedIn()) {
-      this.showFirstScreen(GlobalStore.appTutorial ? APP_STACK.Tutorial : APP_STACK.Main);
+      this.showFirstScreen(firstScreen());
     } else if (current === APP_STACK.Splash) {
       this.reachingSignIn = this.showSignInSoon();
     }
@@ -441,6 +444,11 @@ class AppManagerClass {
     if (!uri) return `${base}/${image}`;
     return md5 ? `${base}/${uri}?${md5}` : `${base}/${uri}`;
   };
+}
+
+function firstScreen(): AppStackRoute {
+  if (!UserStore.isLoggedIn()) return APP_STACK.SignIn;
+  return GlobalStore.appTutorial ? APP_STACK.Tutorial : APP_STACK.Main;
 }
 
 const unreadCount = () => (GlobalStore.notificationCount || 0) + (GlobalStore.chatUnreadCount || 0);
