@@ -36,3 +36,8 @@ jest.mock('@shopify/flash-list/dist/recyclerview/utils/measureLayout', () => {
     measureItemLayout: size(100, 100),
   };
 });
+// React Navigation 7 still uses what React Native is about to drop; each test file with a navigator would say so.
+jest.mock('react-native/Libraries/Utilities/warnOnce', () => {
+  const { default: warnOnce } = jest.requireActual('react-native/Libraries/Utilities/warnOnce');
+  return { __esModule: true, default: (key, text) => text.startsWith('InteractionManager') || warnOnce(key, text) };
+});
