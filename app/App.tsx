@@ -18,6 +18,7 @@ import { routes } from './routes';
 import { ConfirmDialog } from './ui/dialog/ConfirmDialog';
 import { ActionSheet } from './ui/popup/ActionSheet';
 import { BusyLayer } from './ui/popup/BusyLayer';
+import { ClosingGuard } from './ui/popup/ClosingGuard';
 import { ToastLayer } from './ui/popup/ToastLayer';
 
 /** These stand at once where they are opened over another screen. */
@@ -63,6 +64,7 @@ export class App extends React.Component {
                   <StackNavigator name={NAV.AppStack} screens={routes} options={stackOptions} />
                   <Prompts />
                   <PortalHost name="root" />
+                  <ClosingGuard />
                 </Frame>
                 <Toasts />
                 <BusyLayer />

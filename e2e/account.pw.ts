@@ -126,6 +126,17 @@ test('an unconfirmed account waits, corrects its address and moves on by itself'
   await passTutorial(page);
 });
 
+test('of two quick taps on Cancel the second one presses nothing beneath the dialog', async ({ page }) => {
+  await page.setViewportSize({ width: 375, height: 700 }); // "Cancel" lies over Apple's button.
+  await page.goto('/');
+  await signIn(page, 'unconfirmed');
+  await button(page, 'Cancel').click({ trial: true });
+  const { x = 0, y = 0 } = (await button(page, 'Cancel').boundingBox()) ?? {};
+  for (let tap = 0; tap < 2; tap++) await page.touchscreen.tap(x + 150, y + 20);
+  await button(page, 'Sign In With Facebook').click({ trial: true }); // The page has come to rest.
+  await expect(page.getByRole('heading', { name: 'Login' })).toBeHidden();
+});
+
 test('a field that gets the focus while its page slides in leaves the pages where they are', async ({ page }) => {
   await page.goto('/');
   await page.getByRole('link', { name: 'Forget Password?' }).click();

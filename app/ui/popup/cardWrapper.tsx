@@ -5,6 +5,7 @@ import { DoubleTapGuard } from '../../core/navigation/DoubleTapGuard';
 import { Theme } from '../../core/navigation/sharedTables';
 import { AboveKeyboard } from '../../platform/keyboard';
 import { color } from '../theme';
+import { useGuardedClosing } from './ClosingGuard';
 import { useCardTouches } from './cardTouches';
 import { FocusLayer } from './FocusLayer';
 
@@ -30,6 +31,7 @@ export function cardWrapper<P extends object>(
 ) {
   function Card({ onMaskClick = nothing, onContentClick = nothing, theme = Theme.Light, ...props }: CardProps & P) {
     const touches = useCardTouches({ onMaskClick, onContentClick });
+    useGuardedClosing();
     const content = { ...props, onMaskClick, onContentClick, theme };
     const { title, desc } = props as { title?: unknown; desc?: unknown };
     const label = [title, desc].find((text) => typeof text === 'string') as string | undefined;
