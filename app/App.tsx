@@ -7,11 +7,13 @@ import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { MenuProvider } from 'react-native-popup-menu';
 import { SafeAreaProvider, SafeAreaView } from 'react-native-safe-area-context';
 import { AppManager } from './core/app/AppManager';
+import { NavigationManager } from './core/navigation/NavigationManager';
 import { APP_STACK, NAV } from './core/navigation/routeKeys';
 import { StackNavigator, type StackOptions } from './core/navigation/StackNavigator';
 import { Theme } from './core/navigation/sharedTables';
 import { GlobalStore } from './core/stores/GlobalStore';
 import type { Prompt } from './core/stores/Prompt';
+import { stepBackWithBrowser } from './platform/backButton';
 import { KeyboardProvider } from './platform/keyboard';
 import { launchLink } from './platform/links';
 import { routes } from './routes';
@@ -43,6 +45,7 @@ const stackOptions: StackOptions = {
 /** The root of the app: the stack of screens, and above it what belongs to no screen. */
 export class App extends React.Component {
   componentDidMount() {
+    stepBackWithBrowser(() => NavigationManager.getState(NAV.AppStack).routes.length > 1);
     launchLink().then(
       (url) => AppManager.handleOpenURL({ url }),
       () => {},

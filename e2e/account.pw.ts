@@ -126,6 +126,23 @@ test('an unconfirmed account waits, corrects its address and moves on by itself'
   await passTutorial(page);
 });
 
+test('the browser’s back button leaves a page of the app before it leaves the app', async ({ page }) => {
+  await page.goto('/local');
+  await page.goto('/');
+  await page.getByRole('link', { name: /Sign up$/ }).click();
+  await field(page, 'Email').fill('fresh@example.com');
+  await button(page, 'Country / Region').click();
+  await page.getByRole('radio', { name: 'Canada' }).click({ trial: true }); // The page has come to rest.
+  await page.goBack();
+  await expect(page.getByRole('heading', { name: 'Country / Region' })).toBeHidden();
+  await expect(field(page, 'Email')).toHaveValue('fresh@example.com');
+  await field(page, 'Email').click({ trial: true });
+  await page.goBack();
+  await expect(button(page, 'Sign in')).toBeVisible();
+  await page.goBack();
+  await expect(page.getByRole('heading', { name: 'Local services' })).toBeVisible();
+});
+
 test('of two quick taps on Cancel the second one presses nothing beneath the dialog', async ({ page }) => {
   await page.setViewportSize({ width: 375, height: 700 }); // "Cancel" lies over Apple's button.
   await page.goto('/');

@@ -20,3 +20,6 @@ export function blockHardwareBack(): () => void {
     stopListening();
   };
 }
+
+/** Only a browser has a back button of its own. */
+export function stepBackWithBrowser(_canGoBack: () => boolean): void {}

@@ -42,4 +42,31 @@ export function blockHardwareBack(): () => void {
   };
 }
 
-void ({ onHardwareBack, blockHardwareBack } satisfies typeof import('./backButton'));
+/** Marks the entry that the app keeps in the browser's history above its page. */
+const HELD = 'held';
+
+/**
+ * The browser's own back button would leave the app, and everything typed would be lost. While `canGoBack`, it does what
+ * the hardware button does. Lasts as long as the page.
+ */
+export function stepBackWithBrowser(canGoBack: () => boolean): void {
+  const { history } = globalThis;
+  if (!history) return;
+  const hold = () => {
+    if (history.state !== HELD) history.pushState(HELD, '');
+  };
+  // Browsers pass over an entry that was made before the page was touched.
+  globalThis.addEventListener('click', hold, true);
+  globalThis.addEventListener('keydown', hold, true);
+  globalThis.addEventListener('popstate', () => {
+    if (history.state === HELD) return; // The forward button.
+    if (!canGoBack()) {
+      history.back();
+      return;
+    }
+    pressHardwareBack();
+    hold();
+  });
+}
+
+void ({ onHardwareBack, blockHardwareBack, stepBackWithBrowser } satisfies typeof import('./backButton'));
