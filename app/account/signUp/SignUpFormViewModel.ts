@@ -3,7 +3,7 @@ import { AppManager } from '../../core/app/AppManager';
 import { AppService } from '../../core/app/AppService';
 import { NavigationManager } from '../../core/navigation/NavigationManager';
 import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
-import { ServerError } from '../../core/requests/errors';
+import { HttpError, ServerError } from '../../core/requests/errors';
 import { I18n } from '../../core/texts/I18n';
 import type { Validator } from '../../core/validators/Validator';
 import { ValidatorFactory, ValidatorType } from '../../core/validators/ValidatorFactory';
@@ -54,6 +54,7 @@ export abstract class SignUpFormViewModel<Fields extends SignUpFields = SignUpFi
   private readonly countryOptions = [...AppService.countryOptions];
   /** While the form is being sent, and once it is gone, a late answer to a check no longer counts. */
   private isSending = false;
+  private isAnswerLost = false;
   private isClosed = false;
   private nextNameCheck?: ReturnType<typeof setTimeout>;
 
@@ -197,6 +198,9 @@ export abstract class SignUpFormViewModel<Fields extends SignUpFields = SignUpFi
       await this.complete();
     } catch (error) {
       this.showRefusal(error);
+      // The account that stands in the way may be the one that an earlier attempt made, whose answer never came.
+      if (this.isAnswerLost) this.onEmailEndEditing();
+      this.isAnswerLost = error instanceof HttpError;
     } finally {
       this.isSending = false;
       AppManager.hideBusyCursor();

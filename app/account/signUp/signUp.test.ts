@@ -1,3 +1,4 @@
+import { members } from '../../../local/core/members';
 import { useLocalServices } from '../../../local/testing';
 import { NavigationManager } from '../../core/navigation/NavigationManager';
 import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
@@ -86,6 +87,17 @@ describe('with a password', () => {
     await form.singup();
     expect(form.submittedErrors[key]).toMatch(message);
     expect([form.canSend, form.fields.pwd, moves()]).toEqual([false, 'Abcdefg1', []]);
+  });
+
+  it('leads to sign-in when the account was made, but the answer got lost', async () => {
+    await check();
+    local.fault({ answer: 'html', path: '/api/v2/account/register' });
+    await form.singup();
+    const { username, email } = form.fields;
+    Object.assign(members(local.services.world).get('kestrel'), { username, email });
+    await form.singup();
+    while (moves().length === 0) await new Promise(setImmediate);
+    expect(moves()).toEqual([`REPLACE ${APP_STACK.SignInAgain}`]);
   });
 });
 
