@@ -28,8 +28,8 @@ export class SignIn extends SignInScreen<SignInParams> {
   protected readonly viewModel = new SignInViewModel();
   private readonly password = React.createRef<TextInputRef>();
 
-  componentDidMount() {
-    super.componentDidMount();
+  onScreenEnter() {
+    super.onScreenEnter();
     // What the next tap needs loads while the member types.
     whenIdle(() => loadMemberService().catch(() => {}));
     whenIdle(() => preload(APP_STACK.SignUp));
