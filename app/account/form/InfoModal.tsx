@@ -1,4 +1,5 @@
-import { StyleSheet, View } from 'react-native';
+import type * as React from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
 import { I18n } from '../../core/texts/I18n';
 import { OutlineButton } from '../../ui/buttons/OutlineButton';
 import { withModalCard } from '../../ui/dialog/withModalCard';
@@ -12,8 +13,33 @@ interface InfoProps {
   onClose: () => void;
 }
 
+export const modalStyles = StyleSheet.create({
+  lowWindow: { maxHeight: '100%' },
+  scroll: { backgroundColor: color.card },
+  card: { paddingHorizontal: 16, paddingVertical: 20, gap: 16 },
+  title: { ...type.heading, fontSize: 18, lineHeight: 26, textAlign: 'center' },
+  text: { fontSize: 15, lineHeight: 22, textAlign: 'center' },
+  // The longest translation fits on the narrowest phone.
+  button: { height: 44, flexGrow: 0, alignSelf: 'stretch', paddingHorizontal: 4 },
+  buttonText: { fontSize: 14, lineHeight: 20 },
+});
+
+/** A card that scrolls where the window is lower than its content, as that of a phone's browser on its side. */
+export const accountModal = <P extends object>(Widget: React.ComponentType<P>) =>
+  withModalCard(
+    (props: P) => (
+      <ScrollView bounces={false} style={modalStyles.scroll} contentContainerStyle={modalStyles.card}>
+        <Widget {...props} />
+      </ScrollView>
+    ),
+    null,
+    null,
+    null,
+    modalStyles.lowWindow,
+  );
+
 const Info = ({ title, desc, onClose }: InfoProps) => (
-  <View style={modalStyles.card}>
+  <>
     <Text role="heading" style={modalStyles.title}>
       {title}
     </Text>
@@ -24,17 +50,8 @@ const Info = ({ title, desc, onClose }: InfoProps) => (
       fontStyle={modalStyles.buttonText}
       style={modalStyles.button}
     />
-  </View>
+  </>
 );
 
 /** Tells something that needs no answer. */
-export const InfoModal = withBackHandler(withModalCard(Info));
-
-export const modalStyles = StyleSheet.create({
-  card: { backgroundColor: color.card, paddingHorizontal: 16, paddingVertical: 20, gap: 16 },
-  title: { ...type.heading, fontSize: 18, lineHeight: 26, textAlign: 'center' },
-  text: { fontSize: 15, lineHeight: 22, textAlign: 'center' },
-  // The longest translation fits on the narrowest phone.
-  button: { height: 44, flexGrow: 0, alignSelf: 'stretch', paddingHorizontal: 4 },
-  buttonText: { fontSize: 14, lineHeight: 20 },
-});
+export const InfoModal = withBackHandler(accountModal(Info));

@@ -2,10 +2,9 @@ import { View } from 'react-native';
 import { I18n } from '../../core/texts/I18n';
 import { OutlineButton } from '../../ui/buttons/OutlineButton';
 import { PrimaryButton } from '../../ui/buttons/PrimaryButton';
-import { withModalCard } from '../../ui/dialog/withModalCard';
 import { Text } from '../../ui/Text';
 import { color } from '../../ui/theme';
-import { InfoModal, modalStyles } from '../form/InfoModal';
+import { accountModal, InfoModal, modalStyles } from '../form/InfoModal';
 
 interface NotifyProps {
   enable: boolean;
@@ -26,9 +25,9 @@ interface WaitProps {
 }
 
 /** Stays until the address is confirmed, or the member gives up or corrects it. */
-export const ContinueVerifyEmailModal = withModalCard(
+export const ContinueVerifyEmailModal = accountModal(
   ({ title, isAppleLogin, onReSend, onCancel, onChangeEmail }: WaitProps) => (
-    <View style={modalStyles.card}>
+    <>
       <Text role="heading" style={modalStyles.title}>
         {title}
       </Text>
@@ -63,6 +62,6 @@ export const ContinueVerifyEmailModal = withModalCard(
           style={modalStyles.button}
         />
       </View>
-    </View>
+    </>
   ),
 );
