@@ -32,4 +32,6 @@ export const routes: Readonly<Partial<Record<AppStackRoute, StackScreen>>> = {
   [APP_STACK.ForgotPwd]: { screen: () => import('./account/forgotPwd/ForgotPwd').then((m) => m.ForgotPwd) },
   [APP_STACK.ResetPwd]: { screen: () => import('./account/resetPwd/ResetPwd').then((m) => m.ResetPwd) },
   [APP_STACK.SetBirth]: { screen: () => import('./account/setBirth/SetBirth').then((m) => m.SetBirth) },
+
+  [APP_STACK.NewPost]: { screen: () => import('./wall/NewPost').then((m) => m.NewPost), gestureEnabled: false },
 };
