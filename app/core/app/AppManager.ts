@@ -11,7 +11,7 @@ import { preload } from '../navigation/lazyScreen';
 import { NavigationManager } from '../navigation/NavigationManager';
 import { APP_STACK, type AppStackRoute, NAV } from '../navigation/routeKeys';
 import { ApiClient } from '../requests/ApiClient';
-import { DetailedError, HttpError, ServerError } from '../requests/errors';
+import { DetailedError, ServerError } from '../requests/errors';
 import { GlobalStore } from '../stores/GlobalStore';
 import type { Prompt } from '../stores/Prompt';
 import { stores } from '../stores/stores';
@@ -259,22 +259,12 @@ class AppManagerClass {
       // While the first screen is still on its way, the move would be dropped.
       await NavigationManager.whenSettled(NAV.AppStack);
       NavigationManager.navigate(NAV.AppStack, APP_STACK.ResetPwd, { token });
-    } catch (error) {
-      if (error instanceof HttpError) this.offerLinkAgain(error, token);
-      else this.showToast('Invalid link');
+    } catch {
+      this.showToast('Invalid link');
     } finally {
       this.hideBusyCursor();
     }
   };
-
-  /** The link itself may be good, and the member would have to look for the mail again. */
-  private offerLinkAgain(error: HttpError, token: string) {
-    this.showMessage(
-      { message: errorText(error), confirmText: I18n.t('oobe_no_network_found_retry') },
-      () => this._handleResetPassword(token),
-      ignore,
-    );
-  }
 
   // ── Prompts, toasts, busy cursor ──
 
@@ -456,7 +446,6 @@ const unreadCount = () => (GlobalStore.notificationCount || 0) + (GlobalStore.ch
 function errorText(error: unknown): string {
   if (error instanceof ServerError) return error.toMessage();
   if (error instanceof DetailedError) return error.toString();
-  if (error instanceof HttpError) return I18n.t('oobe_no_network_found');
   return I18n.t('api_S9980_error_msg');
 }
 
