@@ -3,17 +3,18 @@ import * as React from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AppManager } from '../core/app/AppManager';
 import { AppService } from '../core/app/AppService';
+import type { Toast } from '../core/app/Notices';
 import { startUpServices } from '../core/app/startUpServices';
 import { stores } from '../core/stores/stores';
 import { UserStore } from '../core/stores/UserStore';
 import { I18n } from '../core/texts/I18n';
 import { BusyLayer } from '../ui/popup/BusyLayer';
-import { type ToastContent, ToastLayer } from '../ui/popup/ToastLayer';
+import { ToastLayer } from '../ui/popup/ToastLayer';
 import { color } from '../ui/theme';
 import '../startUp';
 
 /** What other apps share to. It knows who is signed in; the page that posts to a wall comes with the share extension. */
-export class ShareRoot extends React.Component<object, { toast: ToastContent | null }> {
+export class ShareRoot extends React.Component<object, { toast: Toast | null }> {
   state = { toast: null };
 
   async componentDidMount() {

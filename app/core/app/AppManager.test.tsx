@@ -14,8 +14,9 @@ import { DetailedError, HttpError, ServerError } from '../requests/errors';
 import { GlobalStore } from '../stores/GlobalStore';
 import { UserStore } from '../stores/UserStore';
 import { delay } from '../utils/async';
-import { AppManager, type PickOptions } from './AppManager';
+import { AppManager } from './AppManager';
 import { AppService } from './AppService';
+import type { PickOptions } from './PicturePicking';
 
 jest.mock('../../platform/restart', () => ({ restartApp: jest.fn(async () => {}) }));
 jest.mock('../../platform/pictures', () => ({ takePicture: jest.fn(), choosePictures: jest.fn() }));

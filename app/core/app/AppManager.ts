@@ -1,9 +1,7 @@
-import { action, observableRef, reaction, runInAction } from 'mobx';
-import { Keyboard, Platform } from 'react-native';
-import { blockHardwareBack } from '../../platform/backButton';
+import { runInAction } from 'mobx';
+import { Platform } from 'react-native';
 import { openLink } from '../../platform/browser';
 import { forgetLaunchLink, onLink } from '../../platform/links';
-import type { PickedPicture, PictureOptions } from '../../platform/pictures';
 import { restartApp } from '../../platform/restart';
 import { tracker } from '../analytics/tracker';
 import { getConfig } from '../config';
@@ -11,62 +9,25 @@ import { preload } from '../navigation/lazyScreen';
 import { NavigationManager } from '../navigation/NavigationManager';
 import { APP_STACK, type AppStackRoute, NAV } from '../navigation/routeKeys';
 import { ApiClient } from '../requests/ApiClient';
-import { DetailedError, ServerError } from '../requests/errors';
 import { GlobalStore } from '../stores/GlobalStore';
-import type { Prompt } from '../stores/Prompt';
 import { stores } from '../stores/stores';
 import { UserStore } from '../stores/UserStore';
 import { I18n } from '../texts/I18n';
 import { delay } from '../utils/async';
 import { AppService } from './AppService';
+import { PicturePicking } from './PicturePicking';
 import { resetPasswordToken } from './resetPasswordLink';
 import { startUpServices } from './startUpServices';
 
-export interface SheetOption {
-  key?: string;
-  text?: string;
-  name?: string;
-  isDelete?: boolean;
-  onSelect?: (options: PickOptions) => unknown;
-}
-
-export interface MessageOptions extends Partial<Omit<Prompt, 'onConfirm' | 'onCancel' | 'onMaskClick'>> {
-  /** A tap beside the dialog closes it; true unless told otherwise. */
-  cancelable?: boolean;
-}
-
-export interface PickOptions extends Partial<PictureOptions> {
-  /** Takes the first picture for cutting; `pickImage` then yields nothing. */
-  customCropFunction?: (picture: PickedPicture) => unknown;
-  /** Offers to remove the present picture, which yields a list with one null. */
-  showDelete?: boolean;
-}
-
-export interface Toast {
-  text: string;
-  kind: 'bottom' | 'center' | 'success' | 'warning';
-  duration: number;
-}
-
-const SHORT_TOAST = 2000;
 const SIGN_IN_DELAY = 1000;
-/** The sheet has to be gone before a picker of the system can open. */
-const PICKER_DELAY = 500;
 
 const ignore = () => {};
 const quietly = (work: Promise<unknown>) => work.catch(ignore);
 
-/** Starts the app, and offers what every screen needs: prompts, toasts, the busy cursor, the action sheet, picking pictures. */
-class AppManagerClass {
-  @observableRef accessor actionSheetMenuOptions: readonly SheetOption[] = [];
-  @observableRef accessor toast: Toast | null = null;
-  /** The drawn sheet; the app's root sets it. */
-  actionSheet: { show(): void } | null = null;
-  onActionSheetSelect: (index: number) => void = ignore;
-  onActionSheetDismiss: () => void = ignore;
+/** Starts the app, follows the links that open it, and offers what every screen needs. */
+class AppManagerClass extends PicturePicking {
   initializing: Promise<void> | null = null;
   initNotification: Promise<unknown> | null = null;
-  private readonly backHandlers = new Map<string, () => void>();
   private removeLinkListener: (() => void) | null = null;
   /** The link that opened the app, when it is known before the start has begun. */
   private earlyLink: string | null = null;
@@ -74,15 +35,11 @@ class AppManagerClass {
   private reachingSignIn: Promise<void> = Promise.resolve();
 
   constructor() {
+    super();
     ApiClient.setAuthFailureHandler(async () => {
       await startUpServices().logout();
       this.showFirstScreen(APP_STACK.SignIn);
     });
-    // The back key stays blocked for as long as any message waits for its answer.
-    reaction(
-      () => GlobalStore.prompts.some((prompt) => prompt.blocksBackKey),
-      (blocked) => (blocked ? this._blockBackKey('message') : this._clearBackKey('message')),
-    );
   }
 
   // ── Start ──
@@ -265,175 +222,6 @@ class AppManagerClass {
       this.hideBusyCursor();
     }
   };
-
-  // ── Prompts, toasts, busy cursor ──
-
-  showMessage = (options: MessageOptions | string, onConfirm?: () => void, onCancel?: () => void) => {
-    const { cancelable = true, ...given } = typeof options === 'string' ? { message: options } : options;
-    const answer = (callback?: () => void) => () => {
-      // The second of two quick taps must not answer the next prompt.
-      if (GlobalStore.prompts[0] !== prompt) return;
-      GlobalStore.shiftPrompt();
-      callback?.();
-    };
-    const prompt: Prompt = {
-      ...given,
-      confirmText: given.confirmText ?? I18n.t('btn_ok'),
-      cancelText: given.cancelText ?? I18n.t('btn_cancel'),
-      onConfirm: answer(onConfirm),
-      onCancel: onCancel && answer(onCancel),
-      onMaskClick: cancelable ? answer(onCancel) : undefined,
-      blocksBackKey: true,
-    };
-    Keyboard.dismiss();
-    GlobalStore.addPrompt(prompt);
-  };
-
-  showSuccessMessage = (options: MessageOptions, onConfirm?: () => void, onCancel?: () => void) =>
-    this.showMessage({ ...options, showSuccess: true }, onConfirm, onCancel);
-
-  showWarningMessage = (options: MessageOptions, onConfirm?: () => void, onCancel?: () => void) =>
-    this.showMessage({ ...options, showWarn: true }, onConfirm, onCancel);
-
-  showError = (error: unknown, onConfirm?: () => void) => {
-    if (error === null || error === undefined) return;
-    this.showMessage(errorText(error), onConfirm);
-  };
-
-  showErrorMessage = (text: string, onConfirm?: () => void) => this.showError(new Error(text), onConfirm);
-
-  /** Completes with true when the member has pressed OK. */
-  showLog = (title: string, message: string) =>
-    new Promise<boolean>((resolve) => {
-      Keyboard.dismiss();
-      GlobalStore.addPrompt({
-        title,
-        message,
-        confirmText: I18n.t('btn_ok'),
-        onConfirm: () => {
-          GlobalStore.shiftPrompt();
-          resolve(true);
-        },
-      });
-    });
-
-  showToast = (text: string, duration = SHORT_TOAST) => this.setToast({ text, duration, kind: 'bottom' });
-  showCenterToast = (text: string, duration = SHORT_TOAST) => this.setToast({ text, duration, kind: 'center' });
-  showSuccessToast = (text: string) => this.setToast({ text, duration: 1500, kind: 'success' });
-  showWarningToast = (text: string, duration = 3000) => this.setToast({ text, duration, kind: 'warning' });
-
-  @action setToast = (toast: Toast | null) => {
-    this.toast = toast;
-  };
-
-  @action showBusyCursor = (blockBackKey = true) => {
-    GlobalStore.isShowBusyCursor = true;
-    this._clearBackKey('busy');
-    if (blockBackKey) this._blockBackKey('busy');
-  };
-
-  @action hideBusyCursor = () => {
-    this._clearBackKey('busy');
-    GlobalStore.isShowBusyCursor = false;
-  };
-
-  _blockBackKey = (kind: string) => {
-    this._clearBackKey(kind);
-    this.backHandlers.set(kind, blockHardwareBack());
-  };
-
-  _clearBackKey = (kind: string) => {
-    this.backHandlers.get(kind)?.();
-    this.backHandlers.delete(kind);
-  };
-
-  // ── Action sheet and pictures ──
-
-  @action showActionSheet = (
-    options: readonly SheetOption[],
-    onSelect: (index: number) => void,
-    onDismiss: () => void = ignore,
-  ) => {
-    this.onActionSheetDismiss(); // The sheet that this one replaces ends without a choice.
-    this.actionSheetMenuOptions = options;
-    this.onActionSheetSelect = (index) => {
-      this.onActionSheetDismiss = ignore;
-      onSelect(index);
-    };
-    this.onActionSheetDismiss = () => {
-      this.onActionSheetDismiss = ignore;
-      onDismiss();
-    };
-    this.actionSheet?.show();
-  };
-
-  /** Lets the member take or choose pictures; an empty list when nothing was picked. */
-  pickImage = async (
-    extraOptions: readonly SheetOption[] = [],
-    pickOptions: PickOptions = {},
-    beforePick?: (source: 'camera' | 'lib') => unknown,
-  ): Promise<(PickedPicture | null)[] | undefined> => {
-    const options = this._extractPickOptions(pickOptions);
-    const pickFrom = (source: 'camera' | 'lib') => async () => {
-      await beforePick?.(source);
-      return source === 'camera' ? this._pickFromCamera(options) : this._pickFromGallery(options);
-    };
-    const sheet: SheetOption[] = [
-      { key: 'camera', text: I18n.t('me_profile_avatar_take_photo'), onSelect: pickFrom('camera') },
-      { key: 'lib', text: I18n.t('me_profile_avatar_from_library'), onSelect: pickFrom('lib') },
-      ...extraOptions,
-    ];
-    if (options.showDelete) {
-      sheet.push({ key: 'delete', text: I18n.t('me_profile_avatar_delete'), isDelete: true, onSelect: () => [null] });
-    }
-    const pictures = await this.chooseFromSheet(sheet, options);
-    if (!options.customCropFunction) return pictures;
-    if (pictures[0]) options.customCropFunction(pictures[0]);
-    return undefined;
-  };
-
-  private async chooseFromSheet(sheet: SheetOption[], options: PickOptions): Promise<(PickedPicture | null)[]> {
-    const index = await new Promise<number>((resolve) => {
-      this.showActionSheet(sheet, resolve, () => resolve(-1));
-    });
-    if (index < 0) return [];
-    await delay(PICKER_DELAY);
-    try {
-      const picked = await sheet[index]?.onSelect?.(options);
-      return Array.isArray(picked) ? picked : [];
-    } catch {
-      return []; // Turned back, not allowed, or no camera: no picture was picked.
-    }
-  }
-
-  _extractPickOptions = ({
-    includeBase64 = false,
-    cropping = false,
-    maxFiles = 1,
-    customCropFunction,
-    showDelete = false,
-  }: PickOptions = {}) => ({
-    includeBase64,
-    cropping: customCropFunction ? false : cropping,
-    maxFiles,
-    customCropFunction,
-    showDelete,
-  });
-
-  _pickFromCamera = async (options: PictureOptions) => (await import('../../platform/pictures')).takePicture(options);
-  _pickFromGallery = async (options: PictureOptions) =>
-    (await import('../../platform/pictures')).choosePictures(options);
-
-  /** The full address of a picture on the image server. */
-  getAbsoluteURL = (image: unknown): string => {
-    const base = GlobalStore.imageBaseURL;
-    if (!base) throw new Error('empty imageBaseURL');
-    if (!image) return image as string;
-    if (typeof image === 'string') return image.startsWith('http') ? image : `${base}/${image}`;
-    const { uri, md5 } = image as { uri?: string; md5?: string };
-    if (!uri) return `${base}/${image}`;
-    return md5 ? `${base}/${uri}?${md5}` : `${base}/${uri}`;
-  };
 }
 
 function firstScreen(): AppStackRoute {
@@ -442,11 +230,5 @@ function firstScreen(): AppStackRoute {
 }
 
 const unreadCount = () => (GlobalStore.notificationCount || 0) + (GlobalStore.chatUnreadCount || 0);
-
-function errorText(error: unknown): string {
-  if (error instanceof ServerError) return error.toMessage();
-  if (error instanceof DetailedError) return error.toString();
-  return I18n.t('api_S9980_error_msg');
-}
 
 export const AppManager = new AppManagerClass();

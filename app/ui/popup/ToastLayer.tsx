@@ -2,23 +2,17 @@ import Success from '@phosphor-icons/core/assets/fill/check-circle-fill.svg';
 import Warning from '@phosphor-icons/core/assets/fill/warning-fill.svg';
 import * as React from 'react';
 import { Animated, Pressable, StyleSheet, View } from 'react-native';
+import type { Toast } from '../../core/app/Notices';
 import { useNativeDriver } from '../motion';
 import { Picture } from '../Picture';
 import { Text } from '../Text';
 import { color, radius, space, type } from '../theme';
 
-export interface ToastContent {
-  text: string;
-  /** A line at the bottom or in the middle, or a card with an icon. */
-  kind: 'bottom' | 'center' | 'success' | 'warning';
-  duration: number;
-}
-
 const FADE_MS = 300;
 const ICONS = { success: Success, warning: Warning, bottom: null, center: null };
 
 /** A short notice that goes by itself, or with a tap. */
-export function ToastLayer({ toast, onClose }: { toast: ToastContent | null; onClose: () => void }) {
+export function ToastLayer({ toast, onClose }: { toast: Toast | null; onClose: () => void }) {
   const [opacity] = React.useState(() => new Animated.Value(0));
 
   React.useEffect(() => {
