@@ -76,7 +76,7 @@ export class ForgotPwd extends BaseScreen {
               onPress={() => NavigationManager.navigate(NAV.AppStack, APP_STACK.SignUp)}
               style={styles.link}
             >
-              {`${I18n.t('oobe_forget_password_error2')}?`}
+              {format(I18n.t('oobe_forget_password_sign_up'), I18n.t('oobe_forget_password_error2'))}
             </Text>
           </Text>
         );
