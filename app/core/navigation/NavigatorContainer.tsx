@@ -10,6 +10,7 @@ import {
 import type * as React from 'react';
 import { LogBox } from 'react-native';
 import type { NavigationAction } from './NavigationManager';
+import { type ScreenOwner, ScreenOwnerContext, ScreenPropsContext } from './ScreenHost';
 
 // Screens hand each other view models and callbacks, and no navigation state is ever stored.
 LogBox.ignoreLogs(['Non-serializable values were found in the navigation state']);
@@ -26,6 +27,9 @@ export type ContainerRef = NavigationContainerRef<ParamListBase>;
 
 interface Props {
   ref: React.Ref<ContainerRef>;
+  owner: ScreenOwner;
+  /** What the owner's screens get besides their route. */
+  screenProps: unknown;
   onReady: () => void;
   onStateChange: (state: NavigationState | undefined) => void;
   onUnhandledAction: (action: NavigationAction) => void;
@@ -36,12 +40,14 @@ interface Props {
  * The tree of one navigator, apart from the one around it: each is addressed by its name. The hardware back button is
  * left to the screens.
  */
-export function NavigatorContainer({ ref, children, ...handlers }: Props) {
+export function NavigatorContainer({ ref, owner, screenProps, children, ...handlers }: Props) {
   return (
     <NavigationIndependentTree>
       <LinkingContext.Provider value={NO_LINKING}>
         <BaseNavigationContainer ref={ref} theme={THEME} {...(handlers as object)}>
-          {children}
+          <ScreenOwnerContext.Provider value={owner}>
+            <ScreenPropsContext.Provider value={screenProps}>{children}</ScreenPropsContext.Provider>
+          </ScreenOwnerContext.Provider>
         </BaseNavigationContainer>
       </LinkingContext.Provider>
     </NavigationIndependentTree>

@@ -36,3 +36,9 @@ export function toNavigatorState(state: NavigationState): NavigatorState {
     ),
   };
 }
+
+/** A route may look at the state that would make it the active one, and refuse it. */
+export function isRefused(next: NavigationState): boolean {
+  const { params } = next.routes[next.index] as { params?: { beforeAction?: (state: NavigatorState) => boolean } };
+  return params?.beforeAction?.(toNavigatorState(next)) === false;
+}

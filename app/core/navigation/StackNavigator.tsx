@@ -6,9 +6,9 @@ import { ScreenTracker } from '../analytics/ScreenTracker';
 import { loadScreen, registerScreens, type ScreenSource } from './lazyScreen';
 import { type NavigationAction, NavigationManager, type Navigator } from './NavigationManager';
 import { type ContainerRef, NavigatorContainer, reportUnhandled } from './NavigatorContainer';
-import { type NavigatorState, toNavigatorState } from './RouteRecord';
+import { isRefused, type NavigatorState, toNavigatorState } from './RouteRecord';
 import { findOpenRoute, isSameRoute } from './returnToRoute';
-import { ScreenHost, type ScreenOwner, ScreenOwnerContext, ScreenPropsContext } from './ScreenHost';
+import { ScreenHost, type ScreenOwner } from './ScreenHost';
 import { Entrances, setCovered } from './screens';
 import { type StateChange, StateChanges } from './stateChanges';
 import { type ScreenTransition, TRANSITIONS } from './transitions';
@@ -142,8 +142,7 @@ export class StackNavigator extends React.Component<Props> implements Navigator,
       }
       const next = getNextState(original, state, action, options);
       if (!next) return null;
-      const { params } = next.routes[next.index] as { params?: { beforeAction?: (state: NavigatorState) => boolean } };
-      if (params?.beforeAction?.(toNavigatorState(next)) === false) return state;
+      if (isRefused(next)) return state;
       this.changes.note(state, next, isLibraryStep && action.type === 'POP' ? 'GO_BACK' : action.type);
       return next;
     },
@@ -271,24 +270,22 @@ export class StackNavigator extends React.Component<Props> implements Navigator,
     const { options, name, screenProps } = this.props;
     const { Navigator, routes } = this.stack;
     return (
-      <ScreenOwnerContext.Provider value={this}>
-        <ScreenPropsContext.Provider value={screenProps}>
-          <NavigatorContainer
-            ref={this.container}
-            onReady={this.onReady}
-            onStateChange={this.onStateChange}
-            onUnhandledAction={(action) => reportUnhandled(name, action)}
-          >
-            <Navigator
-              initialRouteName={options?.initialRouteName}
-              screenOptions={this.getScreenOptions}
-              UNSTABLE_router={this.router as never}
-            >
-              {routes}
-            </Navigator>
-          </NavigatorContainer>
-        </ScreenPropsContext.Provider>
-      </ScreenOwnerContext.Provider>
+      <NavigatorContainer
+        ref={this.container}
+        owner={this}
+        screenProps={screenProps}
+        onReady={this.onReady}
+        onStateChange={this.onStateChange}
+        onUnhandledAction={(action) => reportUnhandled(name, action)}
+      >
+        <Navigator
+          initialRouteName={options?.initialRouteName}
+          screenOptions={this.getScreenOptions}
+          UNSTABLE_router={this.router as never}
+        >
+          {routes}
+        </Navigator>
+      </NavigatorContainer>
     );
   }
 }

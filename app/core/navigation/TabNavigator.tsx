@@ -4,8 +4,8 @@ import { ScreenTracker } from '../analytics/ScreenTracker';
 import type { ScreenSource } from './lazyScreen';
 import { type NavigationAction, NavigationManager, type Navigator, type Params } from './NavigationManager';
 import { type ContainerRef, NavigatorContainer, reportUnhandled } from './NavigatorContainer';
-import { type NavigatorState, toNavigatorState } from './RouteRecord';
-import { HostContext, ScreenHost, type ScreenOwner, ScreenOwnerContext, ScreenPropsContext } from './ScreenHost';
+import { isRefused, type NavigatorState, toNavigatorState } from './RouteRecord';
+import { HostContext, ScreenHost, type ScreenOwner } from './ScreenHost';
 import { Entrances } from './screens';
 import { type StateChange, StateChanges } from './stateChanges';
 
@@ -112,8 +112,7 @@ export class TabNavigator extends React.Component<Props> implements Navigator, S
       const result = original.getStateForAction(state, action, options);
       if (!result) return null;
       const next = (result.stale === false ? result : original.getRehydratedState(result, options)) as NavigationState;
-      const { params } = next.routes[next.index] as { params?: { beforeAction?: (state: NavigatorState) => boolean } };
-      if (params?.beforeAction?.(toNavigatorState(next)) === false) return state;
+      if (isRefused(next)) return state;
       this.changes.note(state, next, action.type);
       return next;
     },
@@ -165,30 +164,28 @@ export class TabNavigator extends React.Component<Props> implements Navigator, S
     const { lazy = true, animationEnabled = true, swipeEnabled = true, tabBarComponent: TabBar } = options;
     const { Navigator, routes } = this.tabs;
     return (
-      <ScreenOwnerContext.Provider value={this}>
-        <ScreenPropsContext.Provider value={screenProps}>
-          <NavigatorContainer
-            ref={this.container}
-            onReady={this.onReady}
-            onStateChange={this.onStateChange}
-            onUnhandledAction={this.onUnhandledAction}
-          >
-            <Navigator
-              initialRouteName={this.initialRouteName}
-              backBehavior="initialRoute"
-              UNSTABLE_router={this.router}
-              tabBar={(props: object) => (TabBar ? <TabBar {...props} /> : null)}
-              screenOptions={
-                topTab
-                  ? { lazy, animationEnabled, swipeEnabled }
-                  : { lazy, headerShown: false, animation: animationEnabled ? 'shift' : 'none' }
-              }
-            >
-              {routes}
-            </Navigator>
-          </NavigatorContainer>
-        </ScreenPropsContext.Provider>
-      </ScreenOwnerContext.Provider>
+      <NavigatorContainer
+        ref={this.container}
+        owner={this}
+        screenProps={screenProps}
+        onReady={this.onReady}
+        onStateChange={this.onStateChange}
+        onUnhandledAction={this.onUnhandledAction}
+      >
+        <Navigator
+          initialRouteName={this.initialRouteName}
+          backBehavior="initialRoute"
+          UNSTABLE_router={this.router}
+          tabBar={(props: object) => (TabBar ? <TabBar {...props} /> : null)}
+          screenOptions={
+            topTab
+              ? { lazy, animationEnabled, swipeEnabled }
+              : { lazy, headerShown: false, animation: animationEnabled ? 'shift' : 'none' }
+          }
+        >
+          {routes}
+        </Navigator>
+      </NavigatorContainer>
     );
   }
 }
