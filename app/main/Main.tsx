@@ -15,7 +15,6 @@ import { BaseScreen, type ScreenComponentProps } from '../core/navigation/BaseSc
 import { NavigationManager } from '../core/navigation/NavigationManager';
 import type { NavigatorState, RouteRecord } from '../core/navigation/RouteRecord';
 import { APP_STACK, MAIN_TAB, type MainTab, NAV } from '../core/navigation/routeKeys';
-import { getScreen } from '../core/navigation/screens';
 import { TabNavigator } from '../core/navigation/TabNavigator';
 import { GlobalStore } from '../core/stores/GlobalStore';
 import { I18n } from '../core/texts/I18n';
@@ -78,13 +77,13 @@ class MainScreen extends BaseScreen<Params, unknown, ScreenComponentProps & Scro
   onScreenEnter() {
     super.onScreenEnter();
     // The tabs enter their first one by themselves.
-    if (!this.firstEnter && this.curScreen) getScreen(this.curScreen.key)?.onScreenEnter();
+    if (!this.firstEnter) this.curScreen?.onScreenEnter?.();
     this.firstEnter = false;
   }
 
   onScreenLeave() {
     super.onScreenLeave();
-    if (this.curScreen) getScreen(this.curScreen.key)?.onScreenLeave();
+    this.curScreen?.onScreenLeave?.();
   }
 
   onForeground() {

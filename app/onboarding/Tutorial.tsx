@@ -48,7 +48,7 @@ const getPages = (): Page[] => [
 @observer
 export class Tutorial extends BaseScreen {
   @observable accessor index = 0;
-  private isBack = false;
+  isBack = false;
   private readonly pages = getPages();
   private readonly carousel = React.createRef<CarouselControl>();
 
@@ -104,22 +104,19 @@ export class Tutorial extends BaseScreen {
     );
   }
 
-  private renderCard = (page: Page, position: number) => (
-    <Card page={page} position={position} getState={() => ({ index: this.index, isBack: this.isBack })} />
-  );
+  private renderCard = (page: Page, position: number) => <Card page={page} position={position} tutorial={this} />;
 }
 
 interface CardProps {
   page: Page;
   position: number;
-  getState: () => { index: number; isBack: boolean };
+  tutorial: Pick<Tutorial, 'index' | 'isBack'>;
 }
 
 /** Draws its page only while that is the current one, and lets it slide in on the way forward. */
-const Card = observer(function Card({ page, position, getState }: CardProps) {
-  const { index, isBack } = getState();
-  if (index !== position) return null;
-  return <CardContent page={page} slidesIn={position > 0 && !isBack} />;
+const Card = observer(function Card({ page, position, tutorial }: CardProps) {
+  if (tutorial.index !== position) return null;
+  return <CardContent page={page} slidesIn={position > 0 && !tutorial.isBack} />;
 });
 
 function CardContent({ page, slidesIn }: { page: Page; slidesIn: boolean }) {
