@@ -1,8 +1,8 @@
+import { loadMemberService as account } from './account/loadMemberService';
 import { provideStartUpServices } from './core/app/startUpServices';
 import './core/analytics/tracker';
 import './core/utils/dates';
 
-const account = () => import('./account/MemberService').then((m) => m.MemberService);
 const push = () => import('./notification/PushService').then((m) => m.PushService);
 const notifications = () => import('./notification/NotificationService').then((m) => m.NotificationService);
 const chat = () => import('./chat/ChatService').then((m) => m.ChatService);

@@ -1,3 +1,4 @@
+import { loadMemberService } from '../account/loadMemberService';
 import { AppService } from '../core/app/AppService';
 import { GlobalStore } from '../core/stores/GlobalStore';
 import { UserStore } from '../core/stores/UserStore';
@@ -15,8 +16,7 @@ class OrvaneServiceClass {
 
   /** Keeps the language in which the member reads translated messages. */
   setLanguage = async (code?: string | null): Promise<void> => {
-    const { MemberService } = await import('../account/MemberService');
-    await MemberService.updateAccountInfo('orvane_language_code', code || GlobalStore.locale);
+    await (await loadMemberService()).updateAccountInfo('orvane_language_code', code || GlobalStore.locale);
   };
 }
 
