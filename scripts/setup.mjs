@@ -51,8 +51,9 @@ export function buildForBrowser(folder = 'dist', moreSources = [], env = {}) {
     'package-lock.json',
   ];
   const sources = [...project, ...moreSources];
-  const settings = Object.entries(process.env).filter(([name]) => /_ADDR$|^DEBUG$|^EXPO_PUBLIC_/.test(name));
-  const current = hash(sources.flatMap((name) => filesBelow(join(root, name)))) + JSON.stringify(settings.sort());
+  const settings = readFileSync(join(root, '.env.example'), 'utf8').match(/^[A-Z_]+(?==)/gm);
+  const values = JSON.stringify(settings.map((name) => process.env[name] ?? null));
+  const current = hash(sources.flatMap((name) => filesBelow(join(root, name)))) + values;
   if (existsSync(stamp) && readFileSync(stamp, 'utf8') === current) return;
   console.log('Building the app …');
   exportFor('web', folder, env);
