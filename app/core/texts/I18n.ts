@@ -202,11 +202,9 @@ class TextLookup {
     return this.code;
   }
 
-  /** What stands in front of the paths of the main site's pages, such as "/TW/zh". */
+  /** What stands in front of the paths of the main site's pages; empty until a region is chosen. */
   get webLocale(): string {
-    if (!this.code || this.code === LOCALE_CODE.EN_US) return '';
-    const [language, region] = this.code.split('_');
-    return `/${region}/${language}`;
+    return this.code && pagePrefix(this.code);
   }
 
   get datepickerLocale(): string {
@@ -216,5 +214,11 @@ class TextLookup {
 }
 
 const languageOf = (code: string) => code.split('_')[0];
+
+/** What the main site's pages for a region have in front of their path: "/TW/zh" for "zh_TW", nothing for "en_US". */
+export function pagePrefix(code: string): string {
+  const [language, region] = code.split('_');
+  return code === LOCALE_CODE.EN_US ? '' : `/${region}/${language}`;
+}
 
 export const I18n = new TextLookup();
