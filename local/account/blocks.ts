@@ -1,20 +1,18 @@
 import { clubAvatar, clubs } from '../club/clubs';
 import type { Endpoints } from '../core/endpoints';
-import { type Member, memberAvatar, members } from '../core/members';
+import { type Member, memberAvatar, memberPart, members } from '../core/members';
 import { Refusal, UNUSABLE_REQUEST } from '../core/Refusal';
 import { signedIn } from '../core/tokens';
-import { type World, worldPart } from '../core/World';
+import type { World } from '../core/World';
 import { teamAvatar, teams } from '../team/teams';
 
 const KINDS = ['member', 'team', 'club', 'story', 'comment'];
 
-/** Who has blocked what, each as "kind:id". */
-const blocked = worldPart((world) => {
-  const kestrel = new Set([`member:${members(world).get('lobo_solo').id}`, 'team:511', 'club:807']);
-  return new Map([[members(world).get('kestrel').id, kestrel]]);
+/** What a member has blocked, each as "kind:id". */
+const blocksOf = memberPart((world, { username }) => {
+  const first = [`member:${members(world).get('lobo_solo').id}`, 'team:511', 'club:807'];
+  return new Set(username === 'kestrel' ? first : []);
 });
-
-const blocksOf = (world: World, { id }: Member) => blocked(world).get(id) ?? new Set<string>();
 
 export const hasBlocked = (world: World, member: Member, kind: string, id: number | string) =>
   blocksOf(world, member).has(`${kind}:${id}`);
@@ -42,13 +40,11 @@ export const blockEndpoints: Endpoints = {
   },
 
   'POST /api/block': (call) => {
-    const member = signedIn(call);
+    const mine = blocksOf(call.world, signedIn(call));
     const kind = call.text('ref');
     if (!KINDS.includes(kind)) throw new Refusal(UNUSABLE_REQUEST, `"ref" has to be one of ${KINDS.join(', ')}`);
-    const mine = blocksOf(call.world, member);
     const entry = `${kind}:${call.id('ref_id')}`;
     if (call.flag('is_block')) mine.add(entry);
     else mine.delete(entry);
-    blocked(call.world).set(member.id, mine);
   },
 };

@@ -1,11 +1,11 @@
 import type { Call } from '../core/Call';
 import type { Endpoints } from '../core/endpoints';
 import { games } from '../core/games';
-import { type Member, members } from '../core/members';
+import { type Member, memberPart, members } from '../core/members';
 import { type Picture, picture } from '../core/pictures';
 import { Refusal, UNUSABLE_REQUEST } from '../core/Refusal';
 import { signedIn } from '../core/tokens';
-import { type World, worldPart } from '../core/World';
+import type { World } from '../core/World';
 import { storePicture } from '../images/uploads';
 
 /** A game account that a member has bound to the profile. */
@@ -29,14 +29,9 @@ const FIRST_GAMES: Record<string, string> = {
   unconfirmed: '',
 };
 
-const bindings = worldPart(() => new Map<number, Binding[]>());
-
-export function gamesOf(world: World, member: Member): Binding[] {
-  const all = bindings(world);
-  const known = all.get(member.id);
-  if (known) return known;
+export const gamesOf = memberPart((_, member): Binding[] => {
   const codes = FIRST_GAMES[member.username] ?? games[member.id % games.length]?.code ?? '';
-  const first = codes
+  return codes
     .split(' ')
     .filter(Boolean)
     .map((gameCode, at) => ({
@@ -49,9 +44,7 @@ export function gamesOf(world: World, member: Member): Binding[] {
       proof: null,
       editedAt: null,
     }));
-  all.set(member.id, first);
-  return first;
-}
+});
 
 function sentGame(call: Call) {
   const gameCode = call.text('game_code');

@@ -1,6 +1,6 @@
-import { type Member, members } from '../core/members';
+import { type Member, memberPart, members } from '../core/members';
 import { checksum } from '../core/pictures';
-import { type World, worldPart } from '../core/World';
+import type { World } from '../core/World';
 
 /** What a member tells about themselves and how they set up their account. */
 export interface Profile {
@@ -28,16 +28,7 @@ const ABOUT: Record<string, string> = {
   gustav: 'Spielt seit der ersten LAN-Party. Verliert ungern, verliert oft.',
 };
 
-const profiles = worldPart(() => new Map<number, Profile>());
-
-export function profileOf(world: World, member: Member): Profile {
-  const all = profiles(world);
-  const known = all.get(member.id);
-  if (known) return known;
-  const profile = firstProfile(world, member);
-  all.set(member.id, profile);
-  return profile;
-}
+export const profileOf = memberPart(firstProfile);
 
 /** The first members of the list have lived here for a while; the newcomer and those who sign up begin empty. */
 function firstProfile(world: World, member: Member): Profile {

@@ -1,10 +1,9 @@
 import type { Call } from '../core/Call';
 import type { Endpoints } from '../core/endpoints';
-import type { Member } from '../core/members';
+import { memberPart } from '../core/members';
 import { picture } from '../core/pictures';
 import { Refusal, UNUSABLE_REQUEST } from '../core/Refusal';
 import { signedIn } from '../core/tokens';
-import { type World, worldPart } from '../core/World';
 
 const LEVEL_EXP = 100;
 const MAX_LEVEL = 30;
@@ -19,25 +18,18 @@ interface Progress {
   products: Set<number>;
 }
 
-const progresses = worldPart(() => new Map<number, Progress>());
-
 /** The member's gems and coins and the way through the season. */
-export function progressOf(world: World, member: Member): Progress {
-  const all = progresses(world);
-  const known = all.get(member.id);
-  if (known) return known;
+const progressOf = memberPart((_, member): Progress => {
   const isNew = member.level === 1;
-  const progress = {
+  return {
     verozuz: isNew ? 0 : 1250,
     vedidado: isNew ? 0 : 40,
     exp: isNew ? 0 : member.level * 17,
     takenLevels: new Set(isNew ? [] : [1, 2]),
-    claimedMissions: new Set<string>(),
-    products: new Set<number>(),
+    claimedMissions: new Set(),
+    products: new Set(),
   };
-  all.set(member.id, progress);
-  return progress;
-}
+});
 
 export function pay(call: Call, price: number) {
   const progress = progressOf(call.world, signedIn(call));

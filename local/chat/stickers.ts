@@ -1,10 +1,10 @@
 import { pay } from '../account/progress';
 import type { Call } from '../core/Call';
 import type { Endpoints } from '../core/endpoints';
+import { memberPart } from '../core/members';
 import { picture } from '../core/pictures';
 import { Refusal } from '../core/Refusal';
 import { signedIn } from '../core/tokens';
-import { worldPart } from '../core/World';
 import { draw } from '../images/drawings';
 
 const PACKS = [
@@ -14,11 +14,11 @@ const PACKS = [
   { id: 4, title: 'Made of gold', price: 99_000, count: 4 },
 ].map((pack) => ({ ...pack, codes: Array.from({ length: pack.count }, (_, at) => `p${pack.id}s${at + 1}`) }));
 
-/** Which packs each member has bought; the first one comes free. */
-const bought = worldPart(() => new Map<number, Set<number>>());
+/** Which packs a member has bought; the first one comes free. */
+const packsOf = memberPart(() => new Set<number>());
 
 function packs(call: Call) {
-  const owned = bought(call.world).get(signedIn(call).id) ?? new Set();
+  const owned = packsOf(call.world, signedIn(call));
   return PACKS.map(({ id, title, price, codes }) => ({
     sticker_pack_id: id,
     title,
@@ -35,11 +35,11 @@ export const stickerEndpoints: Endpoints = {
   'GET /api/sticker/purchased': (call) => ({ sticker_packs: packs(call).filter(({ is_purchased }) => is_purchased) }),
 
   'POST /api/sticker/purchase': (call) => {
-    const { id } = signedIn(call);
+    const owned = packsOf(call.world, signedIn(call));
     const pack = PACKS.find((each) => each.id === call.number('sticker_pack_id'));
     if (!pack) throw new Refusal('E1001', 'there is no such pack');
     pay(call, pack.price);
-    bought(call.world).set(id, new Set(bought(call.world).get(id)).add(pack.id));
+    owned.add(pack.id);
   },
 
   'GET /api/sticker/image/:code': (call) => {

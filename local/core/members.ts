@@ -1,6 +1,6 @@
 import { type Avatar, checksum, type Picture, picture } from './pictures';
 import { Refusal } from './Refusal';
-import { worldPart } from './World';
+import { type World, worldPart } from './World';
 
 /** The password of every member that the world begins with. */
 export const LOCAL_PASSWORD = 'Vantora123';
@@ -203,6 +203,16 @@ export class Members {
 }
 
 export const members = worldPart(() => new Members());
+
+/** What a feature knows of each member, made when it is first asked for: a `worldPart` for every one of them. */
+export function memberPart<T>(make: (world: World, member: Member) => T): (world: World, member: Member) => T {
+  const parts = worldPart(() => new Map<number, T>());
+  return (world, member) => {
+    const all = parts(world);
+    if (!all.has(member.id)) all.set(member.id, make(world, member));
+    return all.get(member.id) as T;
+  };
+}
 
 export function memberAvatar(member: Member): Avatar {
   return {

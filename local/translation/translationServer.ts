@@ -1,10 +1,9 @@
 import type { Context, Hono } from 'hono';
-import { members } from '../core/members';
+import { memberPart, members } from '../core/members';
 import { isRecord, type Received } from '../core/received';
 import type { Services } from '../core/Services';
-import { worldPart } from '../core/World';
 
-const points = worldPart(() => new Map<number, number>());
+const balanceOf = memberPart(() => ({ points: 12_500 }));
 
 /** The translation server, below /orvane: no envelope, and the member's token in a header or in the body. */
 export function addTranslationServer(app: Hono, services: Services, receivedBy: (context: Context) => Received) {
@@ -13,7 +12,7 @@ export function addTranslationServer(app: Hono, services: Services, receivedBy: 
   app.get('/orvane/v1/user/querybalance', (context) => {
     const member = owner(context.req.header('token'));
     if (!member) return context.json({ error_code: '1001', message: 'unknown token' }, 401);
-    return context.json({ BalanceAfter: points(services.world).get(member.id) ?? 12_500 });
+    return context.json({ BalanceAfter: balanceOf(services.world, member).points });
   });
 
   app.post('/orvane/v1/text/translate', (context) => {
@@ -23,9 +22,10 @@ export function addTranslationServer(app: Hono, services: Services, receivedBy: 
     if (!member || !isRecord(Config) || !Array.isArray(Text)) {
       return context.json({ error_code: '1001', message: 'unknown token or incomplete request', Result: [] });
     }
-    const left = (points(services.world).get(member.id) ?? 12_500) - Text.join('').length;
-    if (left < 0) return context.json({ error_code: '1009', message: 'no points left', Result: [] });
-    points(services.world).set(member.id, left);
+    const balance = balanceOf(services.world, member);
+    const price = Text.join('').length;
+    if (price > balance.points) return context.json({ error_code: '1009', message: 'no points left', Result: [] });
+    balance.points -= price;
     return context.json({ error_code: '0', message: '', Result: Text.map((text) => `[${Config.LanguageTo}] ${text}`) });
   });
 
