@@ -19,6 +19,10 @@ export function checkRules(rules: Validator, text: string | null, other?: string
   return { error: tooltip.some(({ pass }) => !pass), tooltip };
 }
 
+/** An empty field is no error yet. */
+export const breaksRules = (rules: Validator, text: string | null, other?: string | null) =>
+  Boolean(text) && checkRules(rules, text, other).error;
+
 /** The rules of the field that is being edited, each with a mark that says whether the text keeps it. */
 export function _renderValidMsg(
   value: string | null | undefined,

@@ -5,7 +5,7 @@ import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
 import { UserStore } from '../../core/stores/UserStore';
 import { I18n } from '../../core/texts/I18n';
 import { ValidatorFactory, ValidatorType } from '../../core/validators/ValidatorFactory';
-import { checkRules } from '../form/ruleList';
+import { breaksRules, checkRules } from '../form/ruleList';
 import { loadMemberService } from '../loadMemberService';
 
 export interface ResetPwdParams {
@@ -50,18 +50,15 @@ export class ResetPwdViewModel {
   isValidMsgShow = (name: string): boolean => this.focusbox === name;
 
   @computed get isEmailError(): boolean {
-    const { email } = this.fields;
-    return Boolean(email) && this.emailValidator(email as string).error;
+    return breaksRules(this.validators.email, this.fields.email);
   }
 
   @computed get isPwdError(): boolean {
-    const { pwd } = this.fields;
-    return Boolean(pwd) && this.pwdValidator(pwd as string).error;
+    return breaksRules(this.validators.pwd, this.fields.pwd);
   }
 
   @computed get isRepwdError(): boolean {
-    const { repwd } = this.fields;
-    return Boolean(repwd) && this.repwdValidator(repwd as string).error;
+    return breaksRules(this.validators.repwd, this.fields.repwd, this.fields.pwd);
   }
 
   @computed get nonEmpty(): boolean {

@@ -5,11 +5,10 @@ import { NavigationManager } from '../../core/navigation/NavigationManager';
 import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
 import { HttpError, ServerError } from '../../core/requests/errors';
 import { I18n } from '../../core/texts/I18n';
-import type { Validator } from '../../core/validators/Validator';
 import { ValidatorFactory, ValidatorType } from '../../core/validators/ValidatorFactory';
 import type { Option } from '../../ui/options/Option';
 import type { AccountHolder } from '../AccountApi';
-import { checkRules } from '../form/ruleList';
+import { breaksRules } from '../form/ruleList';
 import { loadMemberService } from '../loadMemberService';
 import type { ExistenceResult } from '../member/signIn';
 
@@ -239,7 +238,3 @@ async function ask(check: (service: Service) => Promise<ExistenceResult>): Promi
     return { results: false, body: null, isUnanswered: true };
   }
 }
-
-/** An empty field is no error yet. */
-export const breaksRules = (rules: Validator, text: string | null, other?: string | null) =>
-  Boolean(text) && checkRules(rules, text, other).error;

@@ -4,10 +4,10 @@ import { NavigationManager } from '../../core/navigation/NavigationManager';
 import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
 import { AUTH_METHOD } from '../../core/navigation/sharedTables';
 import { ValidatorFactory, ValidatorType } from '../../core/validators/ValidatorFactory';
-import { checkRules } from '../form/ruleList';
+import { breaksRules, checkRules } from '../form/ruleList';
 import { loadMemberService } from '../loadMemberService';
 import { POLICIES } from './policies';
-import { breaksRules, emptyFields, type SignUpFields, SignUpFormViewModel } from './SignUpFormViewModel';
+import { emptyFields, type SignUpFields, SignUpFormViewModel } from './SignUpFormViewModel';
 
 interface PasswordFields extends SignUpFields {
   pwd: string | null;
