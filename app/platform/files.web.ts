@@ -4,4 +4,6 @@ export async function readFile(path: string): Promise<Uint8Array> {
   return new Uint8Array(await response.arrayBuffer());
 }
 
-void ({ readFile } satisfies typeof import('./files'));
+export const fileSize = async (path: string): Promise<number> => (await (await fetch(path)).blob()).size;
+
+void ({ readFile, fileSize } satisfies typeof import('./files'));

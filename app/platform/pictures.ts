@@ -1,4 +1,3 @@
-import { File } from 'expo-file-system';
 import { ImageManipulator, type ImageResult, SaveFormat } from 'expo-image-manipulator';
 import {
   type ImagePickerAsset,
@@ -8,6 +7,7 @@ import {
   requestCameraPermissionsAsync,
 } from 'expo-image-picker';
 import { Platform } from 'react-native';
+import { fileSize } from './files';
 
 export interface PickedPicture {
   width: number;
@@ -86,9 +86,4 @@ async function shrink({ uri, width, height }: ImagePickerAsset, base64: boolean)
   }
   const image = await context.renderAsync();
   return image.saveAsync({ format: SaveFormat.JPEG, compress: QUALITY, base64 });
-}
-
-async function fileSize(uri: string): Promise<number> {
-  if (Platform.OS === 'web') return (await (await fetch(uri)).blob()).size;
-  return new File(uri).size ?? 0;
 }
