@@ -100,13 +100,12 @@ function useBand(side: number) {
   const offset = useSharedValue(0);
   const thickness = bandHeight(side);
   const move = (distance: number) => {
+    'worklet';
     offset.value = holdBand(offset.value + distance, side);
   };
   const gesture = Gesture.Pan()
     .maxPointers(1)
-    .onChange(({ changeY }) => {
-      offset.value = holdBand(offset.value + changeY, side);
-    });
+    .onChange(({ changeY }) => move(changeY));
   const props: ViewProps = {
     accessible: true,
     accessibilityRole: 'adjustable',

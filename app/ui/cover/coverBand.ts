@@ -6,12 +6,15 @@ const COVER = { width: 1128, height: 198 };
 export const COVER_WIDTH = COVER.width;
 
 /** Height of the band that becomes the cover, in a square of this side. */
-export const bandHeight = (side: number) => (side * COVER.height) / COVER.width;
+export function bandHeight(side: number): number {
+  'worklet';
+  return (side * COVER.height) / COVER.width;
+}
 
 /** The band lies this far below the square's top at most. */
 export function holdBand(offset: number, side: number): number {
   'worklet';
-  return Math.min(Math.max(offset, 0), side - (side * COVER.height) / COVER.width);
+  return Math.min(Math.max(offset, 0), side - bandHeight(side));
 }
 
 /** The band's part of the picture, from the square's part of it. */

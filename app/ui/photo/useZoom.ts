@@ -1,6 +1,6 @@
 import { Platform, type ViewProps } from 'react-native';
 import { Gesture } from 'react-native-gesture-handler';
-import { useAnimatedStyle, useSharedValue, withDecay, withTiming } from 'react-native-reanimated';
+import { clamp, useAnimatedStyle, useSharedValue, withDecay, withTiming } from 'react-native-reanimated';
 import type { Size } from '../useBoxSize';
 import { useMouse } from '../useMouse';
 
@@ -9,11 +9,6 @@ const DOUBLE_TAP_ZOOM = 2.5;
 const KEY_ZOOM = 1.25;
 const KEY_STEP = 40;
 const SETTLE = { duration: 220 };
-
-const clamp = (value: number, min: number, max: number) => {
-  'worklet';
-  return Math.min(Math.max(value, min), max);
-};
 
 /**
  * Moves and zooms a picture of the size `content` in the window `view`, by fingers, mouse, wheel or keys. Both have the
