@@ -2,6 +2,7 @@ import { action, computed, observable, observableRef } from 'mobx';
 import { AppManager } from '../../core/app/AppManager';
 import { GameRegistry } from '../../core/games/GameRegistry';
 import { UserStore } from '../../core/stores/UserStore';
+import { chunk } from '../../core/utils/lists';
 
 export interface GameOption {
   /** The game's code. */
@@ -49,10 +50,7 @@ function myGames(): GameEntry[] {
   });
 }
 
-export function inRows(games: readonly GameEntry[]): (readonly GameEntry[])[] {
-  const count = Math.ceil(games.length / GAMES_IN_A_ROW);
-  return Array.from({ length: count }, (_, row) => games.slice(row * GAMES_IN_A_ROW, (row + 1) * GAMES_IN_A_ROW));
-}
+const inRows = (games: readonly GameEntry[]) => chunk(games, GAMES_IN_A_ROW);
 
 const OTHER = '#';
 const letterOf = ({ name }: GameEntry) => /^[a-z]/i.exec(name)?.[0].toUpperCase() ?? OTHER;

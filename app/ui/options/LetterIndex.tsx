@@ -1,5 +1,6 @@
 import * as React from 'react';
 import { type GestureResponderEvent, StyleSheet, View } from 'react-native';
+import { clamp } from '../../core/utils/numbers';
 import { Text } from '../Text';
 
 interface Props {
@@ -16,7 +17,7 @@ export function LetterIndex({ letters, onLetter }: Props) {
   const shown = React.useRef(-1);
   const jump = ({ nativeEvent }: GestureResponderEvent) => {
     const place = Math.floor((nativeEvent.locationY / height.current) * letters.length);
-    const at = Math.max(0, Math.min(place, letters.length - 1));
+    const at = clamp(place, 0, letters.length - 1);
     const letter = letters[at];
     if (!letter || at === shown.current) return;
     shown.current = at;
