@@ -54,8 +54,8 @@ export function Picker<T extends TrayOption>({
         list={list}
         onBack={close}
         onOpen={onOpen}
-        onItemClick={({ selected: _, ...option }) => {
-          onSelected?.(options?.find(({ ID }) => ID === option.ID) as T);
+        onItemClick={({ ID }) => {
+          onSelected?.(options?.find((option) => option.ID === ID) as T);
           close();
         }}
       />

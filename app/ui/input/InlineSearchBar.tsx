@@ -22,7 +22,6 @@ export interface InlineSearchBarProps extends Omit<TextInputProps, 'style'> {
 /** Search field over a list: its text is its own, unless the caller gives a `value`. */
 export function InlineSearchBar({
   style,
-  onChange,
   onChangeText,
   onClear,
   searchIconSize = 18,
@@ -48,10 +47,6 @@ export function InlineSearchBar({
         autoCorrect={false}
         {...inputProps}
         ref={input}
-        onChange={(event) => {
-          setTyped(event.nativeEvent.text !== '');
-          onChange?.(event);
-        }}
         onChangeText={(text) => {
           setTyped(text !== '');
           onChangeText?.(text);
