@@ -44,8 +44,10 @@ export class TopTabHeader extends React.Component<TopTabHeaderProps> {
   private isOpenTabShown = false;
 
   componentDidUpdate({ active }: TopTabHeaderProps) {
+    if (active === this.props.active) return;
     // The page may also have been swiped to its next tab.
-    if (active !== this.props.active && this.props.active !== this.tapped) this.centre(this.indexOf(this.props.active));
+    if (this.props.active !== this.tapped) this.centre(this.indexOf(this.props.active));
+    this.tapped = null;
   }
 
   private indexOf = (id?: string | null) => this.props.tabs?.findIndex((tab) => tab.id === id) ?? -1;

@@ -122,6 +122,21 @@ it('brings the tapped tab to the middle of the strip, once it knows where the ta
   expect(onTabClick.mock.calls).toEqual([['b'], ['b']]);
 });
 
+it('keeps the open tab in sight while the page is swiped, also one that was tapped before', () => {
+  const tabs = ['a', 'b'].map((id) => ({ id, title: id }));
+  const { rerender } = render(<TopTabHeader tabs={tabs} active="a" />);
+  const strip = screen.UNSAFE_getByType(ScrollView);
+  const { scrollTo } = strip.instance as { scrollTo: jest.Mock };
+  fireEvent(strip, 'layout', { nativeEvent: { layout: { width: 300 } } });
+  tabs.forEach(({ id }, i) => {
+    fireEvent(screen.getByRole('tab', { name: id }), 'layout', { nativeEvent: { layout: { x: 400 * i, width: 80 } } });
+  });
+  fireEvent.press(screen.getByRole('tab', { name: 'b' }));
+  scrollTo.mockClear();
+  for (const active of ['b', 'a', 'b']) rerender(<TopTabHeader tabs={tabs} active={active} />);
+  expect(scrollTo.mock.calls.map(([{ x }]) => x)).toEqual([-110, 290]);
+});
+
 it('opens with the open tab in sight', () => {
   render(<TopTabHeader tabs={[{ id: 'a', title: 'a' }]} active="a" />);
   const strip = screen.UNSAFE_getByType(ScrollView);
