@@ -41,7 +41,7 @@ type SheetProps = { options: readonly ActionSheetOption[]; onClose: (index?: num
 const Sheet = observer(function Sheet({ options, onClose, shift }: SheetProps) {
   const { bottom } = useSafeAreaInsets();
   const { height } = useWindowDimensions();
-  const close = React.useCallback(() => onClose(), [onClose]);
+  const close = () => onClose();
   useHardwareBackPress(close);
   const touches = useCardTouches({ onMaskClick: close });
   const destructive = options.findIndex(({ isDelete }) => isDelete);
