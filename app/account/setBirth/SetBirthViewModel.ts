@@ -1,6 +1,7 @@
 import { action, observableRef } from 'mobx';
 import { ScreenTracker } from '../../core/analytics/ScreenTracker';
 import { NavigationManager } from '../../core/navigation/NavigationManager';
+import { date2YYYYMMDD } from '../../core/utils/dates';
 
 export interface SetBirthParams {
   /** The date chosen before, as YYYYMMDD. */
@@ -25,16 +26,10 @@ export class SetBirthViewModel {
 
   onSave = () => {
     ScreenTracker.send('signupBirthdaySelected');
-    this.update(toDigits(this.birth));
+    this.update(date2YYYYMMDD(this.birth));
     NavigationManager.goBack();
   };
 }
 
 const fromDigits = (date: string) =>
   new Date(Number(date.slice(0, 4)), Number(date.slice(4, 6)) - 1, Number(date.slice(6)));
-
-/** The day that the picker shows, which is that of the device's time zone. */
-function toDigits(date: Date): string {
-  const [month, day] = [date.getMonth() + 1, date.getDate()].map((part) => String(part).padStart(2, '0'));
-  return `${String(date.getFullYear()).padStart(4, '0')}${month}${day}`;
-}
