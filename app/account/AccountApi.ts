@@ -11,7 +11,7 @@ export interface AccountHolder {
 }
 
 /** What both sign-up forms ask for. */
-interface NewMember {
+export interface NewMember {
   username: string;
   email: string;
   /** YYYYMMDD, or null when the member keeps it back. */

@@ -7,7 +7,7 @@ import { HttpError, ServerError } from '../../core/requests/errors';
 import { I18n } from '../../core/texts/I18n';
 import { ValidatorFactory, ValidatorType } from '../../core/validators/ValidatorFactory';
 import type { Option } from '../../ui/options/Option';
-import type { AccountHolder } from '../AccountApi';
+import type { AccountHolder, NewMember } from '../AccountApi';
 import { breaksRules } from '../form/ruleList';
 import { loadMemberService } from '../loadMemberService';
 import type { ExistenceResult } from '../member/signIn';
@@ -32,6 +32,9 @@ export const emptyFields: SignUpFields = {
 };
 
 const CHECK_AGAIN_AFTER = 3000;
+
+/** What a new member agrees to, as the server counts its documents. */
+const POLICIES = { privacyPolicyID: '1', memberTermsPolicyID: '3' } as const;
 
 /** What both sign-up forms ask for and how they check it. */
 export abstract class SignUpFormViewModel<Fields extends SignUpFields = SignUpFields> {
@@ -188,6 +191,20 @@ export abstract class SignUpFormViewModel<Fields extends SignUpFields = SignUpFi
   onPublicPrivacyClicked = () => AppService.showPublicPrivacy();
 
   // ── Sending ──
+
+  /** The parts of the account that both forms send. */
+  protected get newMember(): NewMember {
+    const { username, email, birthday, country, privacyPolicy, subscribe } = this.fields;
+    return {
+      username: username ?? '',
+      email: email ?? '',
+      birthday,
+      countryCode: String(country?.ID),
+      policyConfirm: privacyPolicy,
+      ...POLICIES,
+      isSubscription: subscribe,
+    };
+  }
 
   protected async send() {
     AppManager.showBusyCursor();

@@ -6,7 +6,6 @@ import { AUTH_METHOD } from '../../core/navigation/sharedTables';
 import { ValidatorFactory, ValidatorType } from '../../core/validators/ValidatorFactory';
 import { breaksRules, checkRules } from '../form/ruleList';
 import { loadMemberService } from '../loadMemberService';
-import { POLICIES } from './policies';
 import { emptyFields, type SignUpFields, SignUpFormViewModel } from './SignUpFormViewModel';
 
 interface PasswordFields extends SignUpFields {
@@ -50,18 +49,9 @@ export class SignUpViewModel extends SignUpFormViewModel<PasswordFields> {
   singup = () => this.send();
 
   protected async register() {
-    const { username, email, birthday, pwd, repwd, country, privacyPolicy, subscribe } = this.fields;
-    await (await loadMemberService()).signup({
-      username: username ?? '',
-      email: email ?? '',
-      birthday,
-      password: pwd ?? '',
-      passwordConfirm: repwd ?? '',
-      countryCode: String(country?.ID),
-      policyConfirm: privacyPolicy,
-      ...POLICIES,
-      isSubscription: subscribe,
-    });
+    const { pwd, repwd } = this.fields;
+    const service = await loadMemberService();
+    await service.signup({ ...this.newMember, password: pwd ?? '', passwordConfirm: repwd ?? '' });
   }
 
   protected complete() {

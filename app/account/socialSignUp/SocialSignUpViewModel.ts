@@ -7,8 +7,7 @@ import type { AccountHolder } from '../AccountApi';
 import { checkRules, type RuleReport } from '../form/ruleList';
 import { loadMemberService } from '../loadMemberService';
 import type { ProviderProfile } from '../SocialAuth';
-import { POLICIES } from '../signUp/policies';
-import { emptyFields, type SignUpFields, SignUpFormViewModel } from '../signUp/SignUpFormViewModel';
+import { emptyFields, SignUpFormViewModel } from '../signUp/SignUpFormViewModel';
 
 export interface SocialSignUpParams {
   profile: ProviderProfile;
@@ -80,15 +79,8 @@ export class SocialSignUpViewModel extends SignUpFormViewModel {
   signup = () => this.send();
 
   protected async register() {
-    const { username, email, birthday, country, privacyPolicy, subscribe } = this.fields as SignUpFields;
     await (await loadMemberService()).signupWith3rdParty({
-      username: username ?? '',
-      email: email ?? '',
-      birthday,
-      countryCode: String(country?.ID),
-      policyConfirm: privacyPolicy,
-      ...POLICIES,
-      isSubscription: subscribe,
+      ...this.newMember,
       authMethod: this.authMethodCode,
       socialToken: this.accessToken,
       socialID: this.socialID,
