@@ -2,7 +2,7 @@ import { ApiRequest } from './ApiRequest';
 import { HttpError } from './errors';
 import type { HttpMethod } from './HttpRequest';
 import { multipartBody, type Part } from './multipartBody';
-import { type HttpResponse, isGoodStatus, parseBody, transfer } from './transfer';
+import { type HttpResponse, isGoodStatus, parseBody, sharedTransfer } from './transfer';
 
 export const ContentType = { Base64: 'base64', Json: 'json', File: 'file', PlainText: 'plainText' } as const;
 export type ContentType = (typeof ContentType)[keyof typeof ContentType];
@@ -47,7 +47,7 @@ export class MultipartRequest<Reply = unknown> extends ApiRequest<Reply> {
     if (this.parts.length === 0) throw new Error('Only support multipart/formdata');
     const { body, contentType } = await multipartBody(this.parts);
     const headers = { ...this.headers, 'Content-Type': contentType };
-    const { status, text } = await transfer(this.absoluteUri, {
+    const { status, text } = await sharedTransfer(this.absoluteUri, {
       method: this.method,
       headers,
       body,

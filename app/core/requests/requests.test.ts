@@ -50,12 +50,19 @@ describe('a call', () => {
     expect(first).toEqual(second);
     expect(first.data).not.toBe(second.data); // Nobody finds what another caller made of the records.
 
-    local.fault({ answer: 'late', ms: 200 });
-    const before = read();
-    await received(new HttpRequest('post', local.url, '/echo'));
-    await read();
-    expect(isSent()).toBe(3);
-    await before;
+    const upload = new MultipartRequest('post', '/echo');
+    upload.addPart('req', ContentType.Json, '{}');
+    for (const [request, sent] of [
+      [new HttpRequest('post', local.url, '/echo'), 3],
+      [upload, 5],
+    ] as const) {
+      local.fault({ answer: 'late', ms: 200 });
+      const before = read();
+      await received(request);
+      await read();
+      expect(isSent()).toBe(sent);
+      await before;
+    }
   });
 });
 
