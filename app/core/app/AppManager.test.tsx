@@ -212,6 +212,7 @@ describe('prompts', () => {
   it('of a log end with OK alone', async () => {
     const read = AppManager.showLog('Title', 'Text');
     expect(prompt()).toMatchObject({ title: 'Title', message: 'Text', confirmText: 'OK' });
+    expect(prompt()).toMatchObject({ onCancel: undefined, onMaskClick: undefined, blocksBackKey: false });
     prompt()?.onConfirm?.();
     await expect(read).resolves.toBe(true);
     expect(prompt()).toBeUndefined();

@@ -43,13 +43,13 @@ export class Notices {
       callback?.();
     };
     const prompt: Prompt = {
+      blocksBackKey: true,
       ...given,
       confirmText: given.confirmText ?? I18n.t('btn_ok'),
       cancelText: given.cancelText ?? I18n.t('btn_cancel'),
       onConfirm: answer(onConfirm),
       onCancel: onCancel && answer(onCancel),
       onMaskClick: cancelable ? answer(onCancel) : undefined,
-      blocksBackKey: true,
     };
     Keyboard.dismiss();
     GlobalStore.addPrompt(prompt);
@@ -71,16 +71,7 @@ export class Notices {
   /** Completes with true when the member has pressed OK. */
   showLog = (title: string, message: string) =>
     new Promise<boolean>((resolve) => {
-      Keyboard.dismiss();
-      GlobalStore.addPrompt({
-        title,
-        message,
-        confirmText: I18n.t('btn_ok'),
-        onConfirm: () => {
-          GlobalStore.shiftPrompt();
-          resolve(true);
-        },
-      });
+      this.showMessage({ title, message, cancelable: false, blocksBackKey: false }, () => resolve(true));
     });
 
   showToast = (text: string, duration = SHORT_TOAST) => this.setToast({ text, duration, kind: 'bottom' });
