@@ -5,6 +5,17 @@ import { cached, type TrackStyle, trackStyle } from './trackStyle';
 /** The track forms a front-end accepts, each with what it sets across and down; {a} and {b} stand for numbers. */
 export type TrackForms = readonly (readonly [form: string, across: string, down: string])[];
 
+/** The forms that every front-end accepts. */
+export const COMMON_FORMS: TrackForms = [
+  ['auto', 'grow 1, shrink 1', 'grow 1, shrink 1'],
+  ['minmax(auto, max-content)', 'grow 1, shrink 1', 'grow 1, shrink 1'],
+  ['{a}px', 'grow 0, shrink 0, size a', 'grow 0, shrink 0, size a, basis a'],
+  ['minmax({a}px, {b}fr)', 'grow b, shrink 1, min a', 'grow b, shrink 1, min a, basis a'],
+  ['minmax({a}px, max-content)', 'grow 0, shrink 1, min a', 'grow 0, shrink 1, min a, basis a'],
+  ['minmax({a}px, {b}px)', 'grow b, shrink 1, min a, max b', 'grow b, shrink 1, min a, basis a, max b'],
+  ['minmax(auto, {b}px)', 'grow b, shrink 1, max b', 'grow b, shrink 1, max b'],
+];
+
 const NUMBER = String.raw`\d+(?:\.\d+)?`;
 
 function formPattern(form: string) {

@@ -1,25 +1,18 @@
 import type * as React from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
-import { type BoxNames, TrackBoxes, type TrackForms, trackResolver } from './gridTracks';
+import { type BoxNames, COMMON_FORMS, TrackBoxes, trackResolver } from './gridTracks';
 
 const NAMES: BoxNames = { outer: 'posize-vertical', row: 'posize-horizontal', cell: 'posize-body', filler: 'posize-' };
-
-const SHARED: TrackForms = [
-  ['auto', 'grow 1, shrink 1', 'grow 1, shrink 1'],
-  ['minmax(auto, max-content)', 'grow 1, shrink 1', 'grow 1, shrink 1'],
-  ['{a}px', 'grow 0, shrink 0, size a', 'grow 0, shrink 0, size a, basis a'],
-  ['minmax({a}px, {b}fr)', 'grow b, shrink 1, min a', 'grow b, shrink 1, min a, basis a'],
-  ['minmax({a}px, max-content)', 'grow 0, shrink 1, min a', 'grow 0, shrink 1, min a, basis a'],
-  ['minmax({a}px, {b}px)', 'grow b, shrink 1, min a, max b', 'grow b, shrink 1, min a, basis a, max b'],
-  ['minmax(auto, {b}px)', 'grow b, shrink 1, max b', 'grow b, shrink 1, max b'],
-];
 
 // In the flow nothing else holds a row open, so there the design's height is also its least height.
 const inFlowStyles = trackResolver([
   ['{a}fr', 'grow a, shrink 1, basis a', 'grow a, shrink 1, basis a, min a'],
-  ...SHARED,
+  ...COMMON_FORMS,
 ]);
-const fillingStyles = trackResolver([['{a}fr', 'grow a, shrink 1, basis a', 'grow a, shrink 1, basis a'], ...SHARED]);
+const fillingStyles = trackResolver([
+  ['{a}fr', 'grow a, shrink 1, basis a', 'grow a, shrink 1, basis a'],
+  ...COMMON_FORMS,
+]);
 
 const AUTO = ['auto'] as const;
 

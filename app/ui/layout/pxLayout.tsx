@@ -1,19 +1,13 @@
 import type * as React from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
-import { type BoxNames, TrackBoxes, type TrackForms, trackResolver } from './gridTracks';
+import { type BoxNames, COMMON_FORMS, TrackBoxes, type TrackForms, trackResolver } from './gridTracks';
 
 const NAMES: BoxNames = { outer: 'outer', row: 'box-vertical', cell: 'box', filler: 'box-' };
 
 const SHARED: TrackForms = [
-  ['auto', 'grow 1, shrink 1', 'grow 1, shrink 1'],
+  ...COMMON_FORMS,
   ['minmax(auto, auto)', 'grow 1, shrink 1', 'grow 1, shrink 1'],
-  ['minmax(auto, max-content)', 'grow 1, shrink 1', 'grow 1, shrink 1'],
-  ['{a}px', 'grow 0, shrink 0, size a', 'grow 0, shrink 0, size a, basis a'],
-  ['minmax({a}px, {b}fr)', 'grow b, shrink 1, min a', 'grow b, shrink 1, min a, basis a'],
   ['minmax({a}px, auto)', 'grow 0, shrink 1, min a', 'grow 0, shrink 1, min a, basis a'],
-  ['minmax({a}px, max-content)', 'grow 0, shrink 1, min a', 'grow 0, shrink 1, min a, basis a'],
-  ['minmax({a}px, {b}px)', 'grow b, shrink 1, min a, max b', 'grow b, shrink 1, min a, basis a, max b'],
-  ['minmax(auto, {b}px)', 'grow b, shrink 1, max b', 'grow b, shrink 1, max b'],
   ['100%', 'grow 0, shrink 0, size 100%', 'grow 0, shrink 0, size 100%'],
 ];
 
