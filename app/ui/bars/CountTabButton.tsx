@@ -1,8 +1,8 @@
-import { LinearGradient } from 'expo-linear-gradient';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { AccentSurface } from '../AccentSurface';
 import { Touchable } from '../buttons/Touchable';
 import { Text } from '../Text';
-import { color, gradient } from '../theme';
+import { color } from '../theme';
 
 export type CountTabButtonProps = {
   title?: string | null;
@@ -27,9 +27,7 @@ export function CountTabButton({ title, active = false, count, onPress, style }:
       onPress={onPress}
       style={[styles.tab, badge && styles.withBadge, style]}
     >
-      {active && (
-        <LinearGradient colors={gradient} start={{ x: 0, y: 0.5 }} end={{ x: 1, y: 0.5 }} style={styles.active} />
-      )}
+      {active && <AccentSurface style={styles.active} />}
       {badge && <View style={styles.balance} />}
       <View style={styles.content}>
         <Text numberOfLines={1} ellipsizeMode="clip" style={[styles.title, active && styles.activeTitle]}>

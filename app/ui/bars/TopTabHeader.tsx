@@ -1,4 +1,3 @@
-import { LinearGradient } from 'expo-linear-gradient';
 import * as React from 'react';
 import {
   Animated,
@@ -10,9 +9,10 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { AccentSurface } from '../AccentSurface';
 import { Touchable } from '../buttons/Touchable';
 import { Text } from '../Text';
-import { color, gradient, type } from '../theme';
+import { color, type } from '../theme';
 import { NavBar, NAV_BAR_HEIGHT as TOP_NAV_BAR_HEIGHT, type TranslateY } from './NavBar';
 
 export { TOP_NAV_BAR_HEIGHT };
@@ -108,16 +108,7 @@ export class TopTabHeader extends React.Component<TopTabHeaderProps> {
               <Text numberOfLines={1} style={[styles.title, tab.id === active && styles.activeTitle]}>
                 {tab.title}
               </Text>
-              {tab.id === active ? (
-                <LinearGradient
-                  colors={gradient}
-                  start={{ x: 0, y: 0.5 }}
-                  end={{ x: 1, y: 0.5 }}
-                  style={styles.highlight}
-                />
-              ) : (
-                <View style={styles.highlight} />
-              )}
+              {tab.id === active ? <AccentSurface style={styles.highlight} /> : <View style={styles.highlight} />}
             </Touchable>
           ))}
         </ScrollView>

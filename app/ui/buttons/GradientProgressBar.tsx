@@ -1,10 +1,10 @@
 import { Image, type ImageProps } from 'expo-image';
-import { LinearGradient } from 'expo-linear-gradient';
 import * as React from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { round } from '../../core/utils/numbers';
+import { AccentSurface } from '../AccentSurface';
 import { Text } from '../Text';
-import { gradient as accent, color } from '../theme';
+import { color } from '../theme';
 
 export type GradientProgressBarProps = {
   /** 0 to 1. */
@@ -46,7 +46,7 @@ export function GradientProgressBar({
           (gradientImage ? (
             <Image source={gradientImage} contentFit="cover" style={styles.cover} />
           ) : (
-            <LinearGradient colors={accent} start={{ x: 0, y: 0.5 }} end={{ x: 1, y: 0.5 }} style={styles.cover} />
+            <AccentSurface style={styles.cover} />
           ))}
       </View>
       {!!tag && <Text style={[styles.tag, { marginLeft: filled + 3 }, tagStyle]}>{percent(progress)}%</Text>}

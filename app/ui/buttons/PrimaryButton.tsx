@@ -1,10 +1,10 @@
 import type { ImageStyle } from 'expo-image';
-import { LinearGradient } from 'expo-linear-gradient';
 import type * as React from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
+import { AccentSurface } from '../AccentSurface';
 import { Picture, type PictureSource } from '../Picture';
 import { Text } from '../Text';
-import { color, gradient, type } from '../theme';
+import { color, type } from '../theme';
 import { Touchable } from './Touchable';
 
 export type PrimaryButtonProps = {
@@ -55,14 +55,7 @@ export function PrimaryButton({
       accessibilityLabel={accessibilityLabel}
       style={[styles.button, size, disabled && styles.disabled, style]}
     >
-      {!disabled && (
-        <LinearGradient
-          colors={gradient}
-          start={{ x: 0, y: 0.5 }}
-          end={{ x: 1, y: 0.5 }}
-          style={[styles.fill, { borderRadius: flat.borderRadius ?? 5 }]}
-        />
-      )}
+      {!disabled && <AccentSurface style={[styles.fill, { borderRadius: flat.borderRadius ?? 5 }]} />}
       {icon && <Picture source={icon} width={18} style={[text !== null && styles.icon, iconStyle]} />}
       {text !== null && (
         <Text numberOfLines={lines} style={[styles.text, lines > 1 && styles.tallText, fontStyle]}>

@@ -1,9 +1,9 @@
-import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, View } from 'react-native';
+import { AccentSurface } from '../AccentSurface';
 import { Touchable } from '../buttons/Touchable';
 import { Picture, type PictureSource } from '../Picture';
 import { Text } from '../Text';
-import { gradient, space, type } from '../theme';
+import { space, type } from '../theme';
 import { Wrapper, type WrapperProps } from './Wrapper';
 
 export interface RadioOption {
@@ -38,12 +38,7 @@ export function Radio<T extends RadioOption>({ options = [], selected, onSelectC
               onPress={() => onSelectChanged?.(option)}
               style={[styles.segment, corners]}
             >
-              <LinearGradient
-                colors={gradient}
-                start={{ x: 0, y: 0.5 }}
-                end={{ x: 1, y: 0.5 }}
-                style={[styles.ground, !chosen && styles.faint]}
-              />
+              <AccentSurface style={[styles.ground, !chosen && styles.faint]} />
               {icon && <Picture source={icon} width={24} />}
               <Text numberOfLines={2} style={styles.name}>
                 {option.name}
