@@ -27,7 +27,6 @@ export const CheckboxRow = withTips(
       <Touchable
         accessibilityRole="checkbox"
         accessibilityState={{ checked }}
-        aria-checked={checked}
         accessibilityLabel={description}
         drawnWidth={24}
         drawnHeight={24}

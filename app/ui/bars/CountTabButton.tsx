@@ -21,7 +21,6 @@ export function CountTabButton({ title, active = false, count, onPress, style }:
       accessibilityRole="tab"
       accessibilityLabel={badge ? `${title} ${badge}` : undefined}
       accessibilityState={{ selected: active }}
-      aria-selected={active}
       activeOpacity={1}
       drawnHeight={30}
       onPress={onPress}

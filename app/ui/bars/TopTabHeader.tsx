@@ -6,7 +6,6 @@ import {
   ScrollView,
   type StyleProp,
   StyleSheet,
-  View,
   type ViewStyle,
 } from 'react-native';
 import { AccentSurface } from '../AccentSurface';
@@ -100,7 +99,6 @@ export class TopTabHeader extends React.Component<TopTabHeaderProps> {
               key={tab.id}
               accessibilityRole="tab"
               accessibilityState={{ selected: tab.id === active }}
-              aria-selected={tab.id === active}
               onPress={() => this.onTabPress(tab.id, index)}
               onLayout={(event) => this.layouts.set(index, event.nativeEvent.layout)}
               style={styles.tab}
@@ -108,7 +106,7 @@ export class TopTabHeader extends React.Component<TopTabHeaderProps> {
               <Text numberOfLines={1} style={[styles.title, tab.id === active && styles.activeTitle]}>
                 {tab.title}
               </Text>
-              {tab.id === active ? <AccentSurface style={styles.highlight} /> : <View style={styles.highlight} />}
+              {tab.id === active && <AccentSurface style={styles.highlight} />}
             </Touchable>
           ))}
         </ScrollView>

@@ -66,7 +66,6 @@ export function StarRating({
           accessibilityRole="radio"
           accessibilityLabel={`${star}/5`}
           accessibilityState={{ checked: star === full }}
-          aria-checked={star === full}
           drawnHeight={size}
           onPress={() => selectedStar?.(star)}
           style={[styles.star, buttonStyle]}
