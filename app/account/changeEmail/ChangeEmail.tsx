@@ -5,7 +5,7 @@ import { I18n } from '../../core/texts/I18n';
 import { Text } from '../../ui/Text';
 import { AccountForm, SendButton } from '../form/AccountForm';
 import { AccountPage } from '../form/AccountPage';
-import { FormField } from '../form/FormField';
+import { editing, FormField } from '../form/FormField';
 import { ChangeEmailViewModel } from './ChangeEmailViewModel';
 
 @observer
@@ -24,10 +24,9 @@ export class ChangeEmail extends BaseScreen {
         <Text style={styles.subtitle}>{I18n.t('oobe_change_email_subtitle')}</Text>
         <AccountForm canSend={viewModel.canSend} onSend={viewModel.send}>
           <FormField
+            {...editing(viewModel, 'email')}
             value={viewModel.email}
             onChange={viewModel.onEmailChanged}
-            onEdit={(isEdited) => viewModel.updateFocusBox(isEdited ? 'email' : '')}
-            isEdited={viewModel.isValidMsgShow('email')}
             isError={viewModel.error}
             validate={viewModel.validate}
             placeholder={I18n.t('oobe_sign_up_placeholder_email')}

@@ -59,6 +59,17 @@ export function FormField({
   );
 }
 
+interface EditedForm {
+  updateFocusBox: (key: string) => void;
+  isValidMsgShow: (key: string) => boolean;
+}
+
+/** The form's view model knows which of its fields is being edited, and that one lists its rules. */
+export const editing = (form: EditedForm, key: string) => ({
+  onEdit: (isEdited: boolean) => form.updateFocusBox(isEdited ? key : ''),
+  isEdited: form.isValidMsgShow(key),
+});
+
 const NEW_PASSWORD = {
   secureTextEntry: true,
   autoComplete: 'new-password',

@@ -5,7 +5,7 @@ import { I18n } from '../../core/texts/I18n';
 import type { TextInputRef } from '../../ui/input/InputField';
 import { AccountForm, SendButton } from '../form/AccountForm';
 import { AccountPage } from '../form/AccountPage';
-import { FormField } from '../form/FormField';
+import { editing, FormField } from '../form/FormField';
 import { type ResetPwdParams, ResetPwdViewModel } from './ResetPwdViewModel';
 
 @observer
@@ -17,15 +17,11 @@ export class ResetPwd extends BaseScreen<ResetPwdParams> {
   render() {
     const { viewModel } = this;
     const { email, pwd, repwd } = viewModel.fields;
-    const focus = (name: string) => ({
-      onEdit: (isEdited: boolean) => viewModel.updateFocusBox(isEdited ? name : ''),
-      isEdited: viewModel.isValidMsgShow(name),
-    });
     return (
       <AccountPage heading={I18n.t('me_account_setting_reset_password_title')} onBack={this.goBack}>
         <AccountForm canSend={viewModel.canSend} onSend={viewModel.send}>
           <FormField
-            {...focus('email')}
+            {...editing(viewModel, 'email')}
             value={email}
             onChange={(text) => viewModel.onFieldUpdated('email', text)}
             isError={viewModel.isEmailError}
@@ -37,7 +33,7 @@ export class ResetPwd extends BaseScreen<ResetPwdParams> {
             nextField={this.password}
           />
           <FormField
-            {...focus('password')}
+            {...editing(viewModel, 'password')}
             ref={this.password}
             value={pwd}
             onChange={(text) => {
@@ -52,7 +48,7 @@ export class ResetPwd extends BaseScreen<ResetPwdParams> {
             nextField={this.repetition}
           />
           <FormField
-            {...focus('repassword')}
+            {...editing(viewModel, 'repassword')}
             ref={this.repetition}
             value={repwd}
             onChange={(text) => viewModel.onFieldUpdated('repwd', text)}

@@ -6,7 +6,7 @@ import { I18n } from '../../core/texts/I18n';
 import type { TextInputRef } from '../../ui/input/InputField';
 import { AccountForm, SendButton } from '../form/AccountForm';
 import { AccountPage } from '../form/AccountPage';
-import { FormField } from '../form/FormField';
+import { editing, FormField } from '../form/FormField';
 import { ChoiceRows, EmailField, UsernameField } from './SignUpRows';
 import { SignUpViewModel } from './SignUpViewModel';
 
@@ -39,7 +39,6 @@ export class SignUp extends BaseScreen {
   render() {
     const { viewModel } = this;
     const { pwd, repwd } = viewModel.fields;
-    const focus = (key: string) => (isEdited: boolean) => viewModel.updateFocusBox(isEdited ? key : '');
     return (
       <AccountPage heading={I18n.t('oobe_forget_password_error2')} onBack={this.goBack}>
         <AccountForm canSend={viewModel.canSend} onSend={viewModel.singup}>
@@ -51,11 +50,10 @@ export class SignUp extends BaseScreen {
             nextField={this.password}
           />
           <FormField
+            {...editing(viewModel, 'password')}
             ref={this.password}
             value={pwd}
             onChange={(text) => viewModel.onFieldUpdated('pwd', text)}
-            onEdit={focus('password')}
-            isEdited={viewModel.isValidMsgShow('password')}
             isError={viewModel.isPwdError}
             validate={viewModel.signupPwdValidator}
             placeholder={I18n.t('oobe_sign_in_placeholder_password')}
@@ -64,11 +62,10 @@ export class SignUp extends BaseScreen {
             nextField={this.repetition}
           />
           <FormField
+            {...editing(viewModel, 'repassword')}
             ref={this.repetition}
             value={repwd}
             onChange={(text) => viewModel.onFieldUpdated('repwd', text)}
-            onEdit={focus('repassword')}
-            isEdited={viewModel.isValidMsgShow('repassword')}
             isError={viewModel.isRepwdError}
             validate={viewModel.signupRepwdValidator}
             placeholder={I18n.t('oobe_sign_up_placeholder_password_again')}

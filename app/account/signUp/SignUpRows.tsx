@@ -7,7 +7,7 @@ import { Text } from '../../ui/Text';
 import { color } from '../../ui/theme';
 import { CheckboxRow } from '../form/CheckboxRow';
 import { ChoiceRow } from '../form/ChoiceRow';
-import { FormField } from '../form/FormField';
+import { editing, FormField } from '../form/FormField';
 import type { RuleReport } from '../form/ruleList';
 import type { SignUpFormViewModel } from './SignUpFormViewModel';
 
@@ -24,6 +24,7 @@ interface FieldProps extends RowProps {
 
 /** A field that the server checks once its editing has ended. */
 function checkedField(viewModel: RowProps['viewModel'], key: 'username' | 'email', check: () => void) {
+  const { onEdit, isEdited } = editing(viewModel, key);
   return {
     value: viewModel.fields[key],
     onChange: (text: string) => {
@@ -31,11 +32,11 @@ function checkedField(viewModel: RowProps['viewModel'], key: 'username' | 'email
       // A password manager also fills fields that nobody enters or leaves.
       if (!viewModel.isValidMsgShow(key)) check();
     },
-    onEdit: (isEdited: boolean) => {
-      viewModel.updateFocusBox(isEdited ? key : '');
-      if (!isEdited) check();
+    onEdit: (isEntered: boolean) => {
+      onEdit(isEntered);
+      if (!isEntered) check();
     },
-    isEdited: viewModel.isValidMsgShow(key),
+    isEdited,
     message: viewModel.submittedErrors[key],
   };
 }
