@@ -1,5 +1,6 @@
 import type { BlockedKind } from '../core/events/Event';
 import { ApiRequest } from '../core/requests/ApiRequest';
+import type { PageMetaJSON } from '../core/requests/BaseService';
 import type { ImageInfoJSON } from '../core/stores/ImageInfo';
 
 export const BLOCK_REF = {
@@ -22,7 +23,7 @@ export interface BlockEntry {
 
 interface BlockPage {
   blocks: readonly BlockEntry[];
-  meta_page: { current: string | number; pages: string | number; total: string | number };
+  meta_page: PageMetaJSON;
 }
 
 class GetList extends ApiRequest<BlockPage> {

@@ -18,16 +18,15 @@ class BlockServiceClass extends BaseService {
     const { profile } = UserStore;
     const lists = { member: new Map() as BlockList, team: new Map() as BlockList, club: new Map() as BlockList };
     let pageNo = 0;
-    let isMore = true;
-    while (isMore) {
+    let total = 0;
+    do {
       pageNo += 1;
       const { blocks, meta_page } = await this._getBlockList(PAGE_SIZE, pageNo);
       for (const entry of blocks) {
         if (entry.type in lists) lists[entry.type as keyof typeof lists].set(String(entry.id), entry);
       }
-      const { current, total } = this.getPageMeta(meta_page);
-      isMore = PAGE_SIZE * current < total;
-    }
+      total = this.getPageMeta(meta_page).total;
+    } while (PAGE_SIZE * pageNo < total);
     // Whoever has signed in meanwhile gets their own lists.
     if (UserStore.profile !== profile) return;
     GlobalStore.clubBlockList = lists.club;
