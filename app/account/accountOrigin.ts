@@ -8,4 +8,3 @@ export const SOCIAL_AUTH = {
   APPLE: 'Apple',
   DISCORD: 'Discord',
 } as const;
-export type SocialAuth = (typeof SOCIAL_AUTH)[keyof typeof SOCIAL_AUTH];
