@@ -1,6 +1,7 @@
 import { action, computed, observable, observableRef, runInAction } from 'mobx';
 import { AppManager } from '../../core/app/AppManager';
 import { NavigationManager } from '../../core/navigation/NavigationManager';
+import { NAV } from '../../core/navigation/routeKeys';
 
 /** A cover or frame as the server offers it. */
 export interface DecorationRecord {
@@ -77,6 +78,7 @@ export abstract class DecorationChooser<Result> {
   }
 
   protected async query() {
+    const page = shownPage();
     runInAction(() => {
       this.loading = true;
     });
@@ -90,10 +92,13 @@ export abstract class DecorationChooser<Result> {
       });
     } catch (error) {
       AppManager.showError(error);
-      NavigationManager.goBack();
+      // The member may have gone back already, and the page beneath stays.
+      if (shownPage() === page) NavigationManager.goBack();
     }
   }
 }
+
+const shownPage = () => NavigationManager.getCurrentRoute(NAV.AppStack)?.key;
 
 const toChoice = ({ code, image, isCurrent, isOwn }: DecorationRecord): Choice => ({
   id: code,

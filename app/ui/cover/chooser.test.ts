@@ -1,5 +1,6 @@
 import { runInAction } from 'mobx';
 import { NavigationManager } from '../../core/navigation/NavigationManager';
+import { RouteRecord } from '../../core/navigation/RouteRecord';
 import { NAV } from '../../core/navigation/routeKeys';
 import { GlobalStore } from '../../core/stores/GlobalStore';
 import { BaseChangeCoverScreenViewModel } from './BaseChangeCoverScreenViewModel';
@@ -88,4 +89,14 @@ it('closes when the choices can’t be had', async () => {
   expect(GlobalStore.prompts).toHaveLength(1);
   expect(dispatch).toHaveBeenCalledWith({ type: 'GO_BACK' });
   expect(viewModel.loading).toBe(true);
+});
+
+it('leaves the page beneath alone when the member has gone back before the query failed', async () => {
+  const routes = ['Me', 'ChangeFrame'].map((name) => new RouteRecord(name, name, undefined));
+  NavigationManager.register(NAV.AppStack, { getState: () => ({ routes, index: routes.length - 1 }), dispatch });
+  new BaseChangeFrameScreenViewModel({ level: 3, avatar: 'me.jpg' }).onEnter();
+  routes.pop();
+  await new Promise(setImmediate);
+  expect(GlobalStore.prompts).toHaveLength(1);
+  expect(dispatch).not.toHaveBeenCalled();
 });
