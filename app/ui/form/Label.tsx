@@ -3,8 +3,8 @@ import type * as React from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { Picture } from '../Picture';
 import { Text } from '../Text';
-import { color, space, TOUCH_SIZE, type } from '../theme';
-import { Wrapper, type WrapperProps } from './Wrapper';
+import { color, type } from '../theme';
+import { formLine, Wrapper, type WrapperProps } from './Wrapper';
 
 export interface LabelProps extends WrapperProps {
   text?: string;
@@ -15,7 +15,7 @@ export interface LabelProps extends WrapperProps {
 export function Label({ text, textStyle, children, ...props }: LabelProps) {
   return (
     <Wrapper {...props}>
-      <View style={styles.line}>
+      <View style={formLine}>
         <Text style={[styles.text, textStyle]}>{text}</Text>
         {children}
       </View>
@@ -40,7 +40,7 @@ export function Nav({ title, text, ...props }: NavProps) {
 /** A small title over its value, and an arrow. */
 export function TitledValue({ title, text }: { title?: string; text?: React.ReactNode }) {
   return (
-    <View style={styles.line}>
+    <View style={formLine}>
       <View style={styles.column}>
         <Text style={styles.title}>{title}</Text>
         <Text numberOfLines={2} style={styles.value}>
@@ -53,14 +53,6 @@ export function TitledValue({ title, text }: { title?: string; text?: React.Reac
 }
 
 const styles = StyleSheet.create({
-  line: {
-    minHeight: TOUCH_SIZE,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: space.m,
-    paddingHorizontal: space.l,
-    paddingVertical: space.m,
-  },
   column: { flex: 1, gap: 2 },
   text: { flex: 1, fontSize: 16, lineHeight: 22 },
   title: { ...type.body, color: color.textSecondary },

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { Touchable } from '../buttons/Touchable';
 import { Text } from '../Text';
-import { space, TOUCH_SIZE, type } from '../theme';
+import { type } from '../theme';
 import { Toggle } from './Toggle';
-import { Wrapper, type WrapperProps } from './Wrapper';
+import { formLine, Wrapper, type WrapperProps } from './Wrapper';
 
 export interface SwitchProps extends WrapperProps {
   text?: string;
@@ -54,7 +54,7 @@ function Switched({ enable, onToggle, children }: Pick<SwitchProps, 'enable' | '
       accessibilityRole="switch"
       accessibilityState={{ checked: enable }}
       onPress={() => onToggle?.(!enable)}
-      style={styles.line}
+      style={formLine}
     >
       {children}
     </Touchable>
@@ -62,14 +62,6 @@ function Switched({ enable, onToggle, children }: Pick<SwitchProps, 'enable' | '
 }
 
 const styles = StyleSheet.create({
-  line: {
-    minHeight: TOUCH_SIZE,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: space.m,
-    paddingHorizontal: space.l,
-    paddingVertical: space.m,
-  },
   fill: { flex: 1 },
   title: type.heading,
   text: { fontSize: 16, lineHeight: 22 },

@@ -1,7 +1,7 @@
 import type * as React from 'react';
 import { type StyleProp, StyleSheet, View, type ViewProps, type ViewStyle } from 'react-native';
 import { Touchable, type TouchableProps } from '../buttons/Touchable';
-import { color, space } from '../theme';
+import { color, space, TOUCH_SIZE } from '../theme';
 
 /** A number insets the line at both ends, true draws it full width, false draws none. */
 export type Underline = number | boolean | { left?: number; right?: number };
@@ -37,6 +37,16 @@ function insets(underline: Exclude<Underline, false>) {
   if (underline === true) return { left: 0, right: 0 };
   return { left: underline.left, right: underline.right };
 }
+
+/** The texts of a row, and what stands at their end. */
+export const formLine: ViewStyle = {
+  minHeight: TOUCH_SIZE,
+  flexDirection: 'row',
+  alignItems: 'center',
+  gap: space.m,
+  paddingHorizontal: space.l,
+  paddingVertical: space.m,
+};
 
 const styles = StyleSheet.create({
   row: { paddingBottom: space.s, backgroundColor: color.tint },
