@@ -1,6 +1,7 @@
 import * as analytics from '../../platform/analytics';
 import { TARGET_TYPE } from '../constants/socialConstants';
 import { GlobalStore } from '../stores/GlobalStore';
+import { date2YYYYMMDD } from '../utils/dates';
 import { round } from '../utils/numbers';
 
 const HOUR_MS = 60 * 60 * 1000;
@@ -131,13 +132,6 @@ const toBanner = (id: Value, name: Value, creativeName: Value, position: Value) 
 });
 type Banner = Parameters<typeof toBanner>;
 
-/** The day on the member's own calendar, as "YYYYMMDD". */
-function toLocalDay(ms: number): string {
-  const date = new Date(ms);
-  const pad = (value: number) => String(value).padStart(2, '0');
-  return `${date.getFullYear()}${pad(date.getMonth() + 1)}${pad(date.getDate())}`;
-}
-
 /**
  * Reports to analytics who uses the app, which screens are seen and what members do. Every operation returns at once
  * and never fails; `init` and `destory` can be awaited.
@@ -181,14 +175,14 @@ export const tracker = {
     const { username } = this;
     if (!username) return;
     const now = Date.now();
-    const date = toLocalDay(now);
+    const date = date2YYYYMMDD(now);
     const { lastActiveTimestamp, lastDailyActiveReportedTimestamp } = GlobalStore.tracker;
     if (lastActiveTimestamp > 0) {
       const hours = round((now - lastActiveTimestamp) / HOUR_MS, 2);
       if (hours > 0) logEvent('Time_between_two_active', { date, duration_hour: String(hours), UserID: username });
     }
     GlobalStore.setLastActiveTimestamp(now);
-    if (!lastDailyActiveReportedTimestamp || toLocalDay(lastDailyActiveReportedTimestamp) !== date) {
+    if (!lastDailyActiveReportedTimestamp || date2YYYYMMDD(lastDailyActiveReportedTimestamp) !== date) {
       logEvent('App_active_time', { date, UserID: username });
       GlobalStore.setLastDailyActiveReportedTimestamp(now);
     }
