@@ -47,6 +47,15 @@ test.each<[Fault, RegExp | 'fails']>([
   expect(await statusOf(path)).toBe('OK');
 });
 
+test('the page of the local services shows the last calls without the passwords in them', async () => {
+  local.signIn();
+  const passwords = { the_former_ps: 'Former123', the_ps: 'Changed456', the_ps_check: 'Changed456' };
+  await ask('/api/v2/member/account/setting', { modify_type: 'password', ...passwords });
+  const { text } = await ask('/local');
+  expect(text).toContain('the_former_ps');
+  expect(text).not.toMatch(/Former123|Changed456/);
+});
+
 test('an upload is stored and comes back changed', async () => {
   local.signIn();
   const form = new FormData();

@@ -106,6 +106,6 @@ export function withoutSecrets(value: unknown): unknown {
   if (Array.isArray(value)) return value.map(withoutSecrets);
   if (!isRecord(value)) return value;
   const hide = (name: string, each: unknown) =>
-    /password|token|authorization/i.test(name) && each ? '(hidden)' : withoutSecrets(each);
+    /password|_ps(_|$)|token|authorization/i.test(name) && each ? '(hidden)' : withoutSecrets(each);
   return Object.fromEntries(Object.entries(value).map(([name, each]) => [name, hide(name, each)]));
 }
