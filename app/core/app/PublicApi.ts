@@ -1,21 +1,18 @@
 import type { GameTagJSON } from '../games/RankTag';
 import { ApiRequest } from '../requests/ApiRequest';
-import type { Country } from '../stores/Country';
-import type { GameConfig } from '../stores/GameConfig';
-import type { Language } from '../stores/Language';
-import type { Locale } from '../stores/Locale';
-import type { TeamLevel } from '../stores/TeamLevel';
-
-/** The wire form of a record: what its `fromJSON` reads. */
-type Wire<Type extends { fromJSON(json: never): unknown }> = Parameters<Type['fromJSON']>[0];
+import type { CountryJSON } from '../stores/Country';
+import type { GameConfigJSON } from '../stores/GameConfig';
+import type { LanguageJSON } from '../stores/Language';
+import type { LocaleJSON } from '../stores/Locale';
+import type { TeamLevelJSON } from '../stores/TeamLevel';
 
 /** How the server sets up the app. */
 export interface RemoteConfig {
-  gamesV2?: readonly Wire<typeof GameConfig>[];
-  countries?: readonly Wire<typeof Country>[];
-  languages?: readonly Wire<typeof Language>[];
-  locales?: readonly Wire<typeof Locale>[];
-  team_lvs?: readonly Wire<typeof TeamLevel>[];
+  gamesV2?: readonly GameConfigJSON[];
+  countries?: readonly CountryJSON[];
+  languages?: readonly LanguageJSON[];
+  locales?: readonly LocaleJSON[];
+  team_lvs?: readonly TeamLevelJSON[];
   domains?: { image?: string; game_api?: string };
   apiKeys?: {
     twitch_clientid?: string;

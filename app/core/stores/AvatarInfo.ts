@@ -12,17 +12,7 @@ export interface AvatarJSON {
   level?: number;
 }
 
-interface AvatarFields {
-  type: string;
-  id: number;
-  urlKey: string;
-  name: string;
-  isEnabled?: boolean;
-  isVtOfficial?: boolean;
-  logo: ImageInfo | null;
-  border: ImageInfo | null;
-  level?: number;
-}
+type AvatarFields = Omit<AvatarInfo, never>;
 
 /** How a member, a team or a club is shown in lists and beside what they write. */
 export class AvatarInfo {

@@ -1,10 +1,4 @@
-interface ImageInfoFields {
-  ID?: number;
-  uri: string;
-  md5?: string | null;
-  title?: string | null;
-  isDefault?: boolean;
-}
+type ImageInfoFields = Omit<ImageInfo, 'serialize'>;
 
 export interface ImageInfoJSON {
   image_id?: number;
