@@ -8,7 +8,7 @@ const YOUTUBE_QUERY = /\?v=([\w-]{11})(?![\w-])/;
 const YOUTUBE_PATH = /(?:youtube\.com|youtu\.be|youtube)\/(?:v\/|embed\/)?([\w-]{11})(?![\w-])/i;
 const TWITCH = /twitch\.tv\/videos\/(\d{9})(?!\d)/i;
 
-/** The first link to a video that the text holds. */
+/** The first YouTube video that the text links to, or else the first one on Twitch. */
 export function findVideoLink(text: string): VideoLink | null {
   const youtube = findYoutubeVideo(text);
   if (youtube) return { platformCode: 'Youtube', videoID: youtube };
