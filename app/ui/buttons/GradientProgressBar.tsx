@@ -1,7 +1,7 @@
 import { Image, type ImageProps } from 'expo-image';
 import * as React from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
-import { round } from '../../core/utils/numbers';
+import { clamp, round } from '../../core/utils/numbers';
 import { AccentSurface } from '../AccentSurface';
 import { Text } from '../Text';
 import { color } from '../theme';
@@ -30,14 +30,15 @@ export function GradientProgressBar({
   tagStyle,
 }: GradientProgressBarProps) {
   const [width, setWidth] = React.useState<number | null>(null);
-  const filled = (width ?? 0) * Math.min(Math.max(progress, 0), 1);
+  const share = clamp(progress, 0, 1);
+  const filled = (width ?? 0) * share;
   const right = width === null ? '100%' : round(width - round(filled));
   return (
     <View
       role="progressbar"
       aria-valuemin={0}
       aria-valuemax={100}
-      aria-valuenow={Math.round(Math.min(Math.max(progress, 0), 1) * 100)}
+      aria-valuenow={Math.round(share * 100)}
       onLayout={(event) => setWidth(event.nativeEvent.layout.width)}
       style={[styles.track, pipe]}
     >

@@ -1,6 +1,7 @@
 import Down from '@phosphor-icons/core/assets/bold/caret-down-bold.svg';
 import { type StyleProp, StyleSheet, View, type ViewProps, type ViewStyle } from 'react-native';
 import { MenuOption, MenuOptions, MenuTrigger, renderers } from 'react-native-popup-menu';
+import { Theme } from '../../core/navigation/sharedTables';
 import { BackClosingMenu } from '../popup/BackClosingMenu';
 import { menuOption, menuTrigger, renderMenu } from '../popup/menuParts';
 import { Text } from '../Text';
@@ -10,8 +11,6 @@ import { PrimaryButton } from './PrimaryButton';
 
 /** The look of a button inside the trigger, which is the one that is touched, focused and read aloud. */
 const Untouched = ({ style, children }: ViewProps) => <View style={style}>{children}</View>;
-
-const Theme = { Light: 'light', Dark: 'dark' } as const;
 
 export type MenuButtonProps = {
   text: string;
@@ -24,7 +23,7 @@ export type MenuButtonProps = {
   paddingHorizontal?: number;
   marginHorizontal?: number;
   buttonStyle?: StyleProp<ViewStyle>;
-  theme?: (typeof Theme)[keyof typeof Theme];
+  theme?: Theme;
 };
 
 /** A button that acts at once, or asks first through a small menu: follow, and followed with "Unfollow" behind it. */

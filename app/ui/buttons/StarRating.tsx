@@ -1,6 +1,7 @@
 import Full from '@phosphor-icons/core/assets/fill/star-fill.svg';
 import Empty from '@phosphor-icons/core/assets/regular/star.svg';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { clamp } from '../../core/utils/numbers';
 import { color } from '../theme';
 import { Touchable } from './Touchable';
 
@@ -44,12 +45,7 @@ export function StarRating({
   };
   if (!canChoose) {
     return (
-      <View
-        accessible
-        role="img"
-        aria-label={`${Math.min(Math.max(full, 0), 5)}/5`}
-        style={[styles.row, containerStyle]}
-      >
+      <View accessible role="img" aria-label={`${clamp(full, 0, 5)}/5`} style={[styles.row, containerStyle]}>
         {STARS.map((star) => (
           <View key={star} style={[styles.star, buttonStyle]}>
             {draw(star)}

@@ -1,6 +1,6 @@
 import type * as React from 'react';
 import { StyleSheet, View } from 'react-native';
-import { color } from '../theme';
+import { color, hairline } from '../theme';
 
 /** The ground that rows of lists and menus stand on. */
 export function RowBox({ children }: { children: React.ReactNode }) {
@@ -15,7 +15,7 @@ const styles = StyleSheet.create({
   bar: { backgroundColor: color.bar },
   overlay: {
     backgroundColor: color.rowOverlay,
-    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomWidth: hairline,
     borderBottomColor: color.rowLine,
   },
 });
