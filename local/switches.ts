@@ -36,9 +36,7 @@ export function addSwitches(app: Hono, services: Services, receivedBy: (context:
   app.get('/local/calls', (context) => context.json(services.calls(context.req.query('path'))));
   app.get('/local/mails', (context) => {
     const { origin } = new URL(context.req.url);
-    return context.json(
-      postOffice(services.world).mails.map(({ path, ...mail }) => ({ ...mail, link: `${origin}${path}` })),
-    );
+    return context.json(postOffice(services.world).readAt(origin));
   });
 
   app.post('/local/:switch', (context) => {

@@ -62,8 +62,7 @@ export function useLocalServices() {
     calls: (path?: string): RecordedCall[] => running.services.calls(path),
 
     /** What the server would have mailed, the newest first. */
-    mails: () =>
-      postOffice(running.services.world).mails.map(({ path, ...mail }) => ({ ...mail, link: running.url + path })),
+    mails: () => postOffice(running.services.world).readAt(running.url),
 
     /** The access token that the app holds is answered as expired from now on. */
     expireTokens: () => expireTokens(running.services.world),

@@ -30,6 +30,11 @@ class PostOffice {
     this.mails.unshift({ to: email, subject, text, path: `/${path}?token=${token}` });
   }
 
+  /** The mails as somebody reads them who reaches the server at that address. */
+  readAt(origin: string) {
+    return this.mails.map(({ path, ...mail }) => ({ ...mail, link: `${origin}${path}` }));
+  }
+
   /** To which address the link was sent; null for an unknown or used one. */
   addressOf(purpose: MailedToken['purpose'], token: string): string | null {
     const sent = this.tokens.get(token);
