@@ -64,16 +64,18 @@ function clubConnections(world: World, member: Member, filter = 'all') {
 /** The member whom a list is about; ids that nobody has give an empty list. */
 const asked = (call: Call) => members(call.world).byId(Number(call.id('member_id')));
 
-const holds = (text: string, search: string | null) => text.toLowerCase().includes((search ?? '').toLowerCase());
+const holds = (text: string, search: string) => text.toLowerCase().includes(search.toLowerCase());
+
+/** Members whose names hold what was typed; all of them when nothing was. */
+const named = (list: Member[], search: string) =>
+  list.filter(({ username, nickname }) => holds(username, search) || holds(nickname, search));
 
 /** Members whom others may find. */
 const visible = ({ world }: Call) =>
   members(world).list.filter(({ isActivated, standing }) => isActivated && standing === 'good');
 
 function followPage(call: Call, list: Member[]) {
-  const search = call.optionalText('search_string');
-  const found = list.filter(({ username, nickname }) => holds(username, search) || holds(nickname, search));
-  const { items, meta_page } = call.page(found);
+  const { items, meta_page } = call.page(named(list, call.optionalText('search_string') ?? ''));
   return { members: items.map((member) => ({ avatar: memberAvatar(member) })), meta_page };
 }
 
@@ -226,8 +228,7 @@ export const connectionEndpoints: Endpoints = {
     );
     const roles = call.list('role_hashtag_list');
     call.list('position_code_list');
-    const found = visible(call)
-      .filter((member) => holds(member.username, search ?? null) || holds(member.nickname, search ?? null))
+    const found = named(visible(call), search ?? '')
       .filter((member) => !game || gamesOf(call.world, member).some(({ gameCode }) => gameCode === game))
       .filter((member) => !language || member.languages.includes(language))
       .filter(
