@@ -71,6 +71,12 @@ export class BaseScreen<
     return (this.props.route.params ?? this.ownParams) as ScreenParams;
   }
 
+  /** False once the screen is closed. It answers to the keyboard until it has slid away, and to its own requests later. */
+  get isOpen(): boolean {
+    const { navigation, route } = this.props;
+    return navigation.getState().routes.some(({ key }) => key === route.key);
+  }
+
   /** What the owner of the navigator hands down to its screens. */
   get screenProps(): ScreenProps {
     return this.props.screenProps as ScreenProps;
@@ -164,8 +170,9 @@ export class BaseScreen<
     );
   };
 
+  /** Closes this screen, and no other one: what comes late or twice leaves the screen beneath alone. */
   goBack = () => {
-    this.props.navigation.dispatch({ type: 'GO_BACK' });
+    if (this.isOpen) this.props.navigation.dispatch({ type: 'GO_BACK' });
   };
 
   _handleAppStateChange = (appState: AppStateStatus) => {

@@ -102,6 +102,15 @@ describe('a stack', () => {
     expect(routes()).toEqual(['A', 'B', 'ClubDetail']);
   });
 
+  it('closes no other screen when one that is closed already goes back again', async () => {
+    await move(() => NavigationManager.push(AppStack, 'B'));
+    await move(() => NavigationManager.push(AppStack, 'ClubDetail'));
+    const { goBack } = screen.UNSAFE_getByType(screens.ClubDetail.screen).instance as BaseScreen;
+    expect(await move(goBack)).toEqual(['leave Club', 'enter B']);
+    await move(goBack);
+    expect(routes()).toEqual(['A', 'B']);
+  });
+
   it('leaves every screen at once when several are popped', async () => {
     await move(() => NavigationManager.push(AppStack, 'B'));
     await move(() => NavigationManager.push(AppStack, 'ClubDetail'));

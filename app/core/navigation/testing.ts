@@ -1,4 +1,5 @@
 import type { NavigationAction } from './NavigationManager';
+import { RouteRecord } from './RouteRecord';
 
 let count = 0;
 
@@ -8,12 +9,13 @@ let count = 0;
  */
 export function makeScreenProps(routeName: string, params?: object, screenProps?: unknown) {
   const actions: NavigationAction[] = [];
+  const key = `${routeName}-test-${++count}`;
   return {
     actions,
     screenProps,
-    route: { key: `${routeName}-test-${++count}`, name: routeName, params },
+    route: { key, name: routeName, params },
     navigation: {
-      getState: () => ({ routes: [], index: 0 }),
+      getState: () => ({ routes: [new RouteRecord(key, routeName, { ...params })], index: 0 }),
       dispatch: (action: NavigationAction) => actions.push(action),
     },
   };

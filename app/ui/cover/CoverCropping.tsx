@@ -19,7 +19,7 @@ export class CoverCropping extends BaseScreen<CoverCroppingParams> {
   onCut = async (uri: string) => {
     await NavigationManager.whenSettled(NAV.AppStack);
     // Cutting takes a moment, and whoever has gone back meanwhile wants no cover.
-    if (NavigationManager.getCurrentRoute(NAV.AppStack)?.key !== this.props.route.key) return;
+    if (!this.isOpen) return;
     NavigationManager.goBack();
     this.params.completeFunction?.(uri);
   };

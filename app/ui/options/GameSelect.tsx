@@ -28,7 +28,11 @@ import { OptionsFilterBar } from './OptionsFilterBar';
 /** The choice of one game. The page stays open unless `saveTask` closes it. */
 @observer
 export class GameSelect extends BaseScreen<GameSelectParams> {
-  private readonly viewModel = new GameSelectViewModel(this.params);
+  private readonly viewModel = new GameSelectViewModel({
+    ...this.params,
+    // A second press of the return key, while the page slides away, would close the one beneath.
+    saveTask: (entry) => (this.isOpen ? this.params.saveTask?.(entry) : undefined),
+  });
 
   onScreenEnter() {
     super.onScreenEnter();

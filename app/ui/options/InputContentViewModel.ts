@@ -46,7 +46,7 @@ export class InputContentViewModel {
   };
 
   onSave = async () => {
-    // The page still takes taps while it slides away.
+    // The page still answers to the keyboard while it slides away.
     if (this.isSent) return;
     this.updateText(this.text);
     this.isSent = true;
