@@ -1,16 +1,7 @@
 import type { Page } from '@playwright/test';
-import { expect, type LocalServices, test } from './journey';
+import { button, expect, field, type LocalServices, signIn, test } from './journey';
 
-const PASSWORD = 'Vantora123';
-
-const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
-
-async function signIn(page: Page, username: string, password = PASSWORD) {
-  await field(page, 'Username').fill(username);
-  await field(page, 'Password').fill(password);
-  await field(page, 'Password').press('Enter');
-}
+const PASSWORD = 'Fresh12345';
 
 /** From the tutorial that greets a new member to the main tabs. */
 async function passTutorial(page: Page) {
@@ -59,7 +50,7 @@ test('a new member signs up, confirms the address and stays signed in until sign
   await page.getByRole('checkbox', { name: /receive news/ }).click();
   await button(page, 'Sign up').click();
   await button(page, 'Close').click();
-  await signIn(page, 'fresh_one');
+  await signIn(page, 'fresh_one', PASSWORD);
   await expect(page.getByRole('dialog', { name: 'Please Verify Your Email' })).toBeVisible();
 
   await followMail(page, local, 'fresh@example.com');

@@ -32,11 +32,14 @@ export const test = base.extend<{ local: LocalServices }>({
   ],
 });
 
-/** Signs a member of the local world in, from the sign-in page on. */
-export async function signIn(page: Page, username = 'kestrel') {
-  await page.getByRole('textbox', { name: 'Username' }).fill(username);
-  await page.getByRole('textbox', { name: 'Password' }).fill(LOCAL_PASSWORD);
-  await page.getByRole('textbox', { name: 'Password' }).press('Enter');
+export const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
+export const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+
+/** Signs a member in, from the sign-in page on. */
+export async function signIn(page: Page, username = 'kestrel', password = LOCAL_PASSWORD) {
+  await field(page, 'Username').fill(username);
+  await field(page, 'Password').fill(password);
+  await field(page, 'Password').press('Enter');
 }
 
 export { expect };

@@ -1,7 +1,6 @@
 import type { Page } from '@playwright/test';
-import { expect, signIn, test } from './journey';
+import { button, expect, signIn, test } from './journey';
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const signInButton = (page: Page) => button(page, 'Sign in');
 const firstTutorialPage = (page: Page) => page.getByRole('heading', { name: 'Welcome on board!' });
 
