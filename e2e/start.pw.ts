@@ -36,10 +36,13 @@ for (const { answer, locale, question, retry, signInName } of [
 }
 
 test('an app that is too old gets no further than the way to a newer one', async ({ page, local }) => {
+  await page.clock.install();
   await local.tell('app-version', { version: '99.0.0' });
   await page.goto('/');
   await button(page, 'Go to Download').click();
   await page.keyboard.press('Escape');
+  await page.clock.fastForward(10_000); // A start that went on would have reached the sign-in page.
+  await button(page, 'Go to Download').click();
   await expect(page.getByText('update to the most up-to-date version')).toBeVisible();
   await expect(signInButton(page)).toBeHidden();
 });
@@ -50,7 +53,7 @@ test('of two quick taps the first one opens its page', async ({ page }) => {
   await places[0]?.click({ trial: true }); // The page has come to rest.
   const boxes = await Promise.all(places.map((place) => place.boundingBox()));
   for (const box of boxes) await page.touchscreen.tap((box?.x ?? 0) + 4, (box?.y ?? 0) + 4);
-  await expect(page.getByRole('textbox', { name: 'Email' })).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Forget Password?' })).toBeVisible();
   await button(page, 'Back').click();
   await expect(signInButton(page)).toBeVisible();
 });
