@@ -10,7 +10,6 @@ import { AppManager } from './core/app/AppManager';
 import { NavigationManager } from './core/navigation/NavigationManager';
 import { APP_STACK, NAV } from './core/navigation/routeKeys';
 import { StackNavigator, type StackOptions } from './core/navigation/StackNavigator';
-import { Theme } from './core/navigation/sharedTables';
 import { GlobalStore } from './core/stores/GlobalStore';
 import type { Prompt } from './core/stores/Prompt';
 import { stepBackWithBrowser } from './platform/backButton';
@@ -22,6 +21,7 @@ import { ActionSheet } from './ui/popup/ActionSheet';
 import { BusyLayer } from './ui/popup/BusyLayer';
 import { ClosingGuard } from './ui/popup/ClosingGuard';
 import { ToastLayer } from './ui/popup/ToastLayer';
+import { Theme } from './ui/theme';
 
 /** These stand at once where they are opened over another screen. */
 const WITHOUT_ANIMATION: ReadonlySet<string> = new Set([

@@ -1,5 +1,5 @@
-import { loadMemberService as account } from './account/loadMemberService';
 import { provideStartUpServices } from './core/app/startUpServices';
+import { loadMemberService as account } from './member/loadMemberService';
 import './core/analytics/tracker';
 import './core/utils/dates';
 
@@ -15,8 +15,8 @@ provideStartUpServices({
   getBattlePassPersonalInfo: async () => (await account()).getBattlePassPersonalInfo(),
   validateResetPasswordToken: async (token) => (await account()).validateResetPasswordToken(token),
   logout: async () => (await account()).logout(),
-  getBlockList: async () => (await import('./account/BlockService')).BlockService.getBlockList(),
-  loadChatConfig: async () => (await import('./account/StickerService')).StickerService.loadConfig(),
+  getBlockList: async () => (await import('./member/BlockService')).BlockService.getBlockList(),
+  loadChatConfig: async () => (await import('./chat/StickerService')).StickerService.loadConfig(),
 
   startPush: async () => (await push()).init(),
   stopPush: async () => (await push()).destroy(),

@@ -2,9 +2,9 @@ import { StyleSheet, View } from 'react-native';
 import { ROLE } from '../app/core/constants/socialConstants';
 import { Avatar } from '../app/ui/avatar/Avatar';
 import { NavBar } from '../app/ui/bars/NavBar';
-import { NavBarListView } from '../app/ui/bars/NavBarListView';
 import { ItemMoreMenu } from '../app/ui/list/ItemMoreMenu';
 import { ListItemCard } from '../app/ui/list/ListItemCard';
+import { NavBarListView } from '../app/ui/list/NavBarListView';
 
 type Member = { id: number; name: string; isOnline: boolean };
 

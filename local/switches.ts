@@ -1,12 +1,12 @@
 import type { Context, Hono } from 'hono';
 import { html } from 'hono/html';
-import { requests } from './account/contact';
 import { postOffice } from './account/mails';
 import { LOCAL_PASSWORD, members } from './core/members';
 import { Refusal, UNUSABLE_REQUEST } from './core/Refusal';
 import { isRecord, type Received } from './core/received';
 import { FAULTS, type Fault, type Services, withoutSecrets } from './core/Services';
 import { expireTokens } from './core/tokens';
+import { requests } from './member/contact';
 import { page } from './website/page';
 
 type Values = Record<string, unknown>;

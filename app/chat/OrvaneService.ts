@@ -1,7 +1,7 @@
-import { loadMemberService } from '../account/loadMemberService';
 import { AppService } from '../core/app/AppService';
 import { GlobalStore } from '../core/stores/GlobalStore';
 import { UserStore } from '../core/stores/UserStore';
+import { loadMemberService } from '../member/loadMemberService';
 
 /** The client of the translation server. */
 class OrvaneServiceClass {

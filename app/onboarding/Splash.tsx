@@ -11,7 +11,7 @@ export class Splash extends BaseScreen {
   }
 
   render() {
-    return <Image source={require('../assets/icon_splash1.jpg')} contentFit="cover" style={styles.page} />;
+    return <Image source={require('../assets/onboarding/icon_splash1.jpg')} contentFit="cover" style={styles.page} />;
   }
 }
 

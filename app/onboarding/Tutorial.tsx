@@ -25,19 +25,19 @@ interface Page {
 
 const getPages = (): Page[] => [
   {
-    icon: require('../assets/tutorial1.png'),
+    icon: require('../assets/onboarding/tutorial1.png'),
     title: I18n.t('version3_tutorial_page1_title'),
     desciption: I18n.t('version3_tutorial_page1_subtitle'),
     analyze: 'welcomeOnBoard',
   },
   {
-    icon: require('../assets/tutorial2.png'),
+    icon: require('../assets/onboarding/tutorial2.png'),
     title: I18n.t('version3_tutorial_page2_title'),
     desciption: I18n.t('version3_tutorial_page2_subtitle'),
     analyze: 'exploreAndConnectWithOtherPlayers',
   },
   {
-    icon: require('../assets/tutorial3.png'),
+    icon: require('../assets/onboarding/tutorial3.png'),
     title: I18n.t('version3_tutorial_page3_title'),
     desciption: I18n.t('version3_tutorial_page3_subtitle'),
     analyze: 'shareYourPlayerCard',
@@ -81,7 +81,7 @@ export class Tutorial extends BaseScreen {
     const isLast = this.index === this.pages.length - 1;
     return (
       <View style={styles.page}>
-        <Image source={require('../assets/oobe_bg.png')} contentFit="cover" style={StyleSheet.absoluteFill} />
+        <Image source={require('../assets/brand/oobe_bg.png')} contentFit="cover" style={StyleSheet.absoluteFill} />
         <CarouselView
           carouselRef={this.carousel}
           data={this.pages}

@@ -1,5 +1,9 @@
 import { StyleSheet } from 'react-native';
 
+/** The look of prompts, dialogs and themed widgets. */
+export const Theme = { Light: 'light', Dark: 'dark' } as const;
+export type Theme = (typeof Theme)[keyof typeof Theme];
+
 /** The one look of the app: dark and calm, with light text and a violet accent. Widgets take every colour, space and type size from here. */
 export const color = {
   /** Screen background. */

@@ -1,4 +1,3 @@
-import { pay } from '../account/progress';
 import type { Call } from '../core/Call';
 import type { Endpoints } from '../core/endpoints';
 import { memberPart } from '../core/members';
@@ -6,6 +5,7 @@ import { picture } from '../core/pictures';
 import { Refusal } from '../core/Refusal';
 import { signedIn } from '../core/tokens';
 import { draw } from '../images/drawings';
+import { pay } from '../member/progress';
 
 const PACKS = [
   { id: 1, title: 'First moods', price: 0, count: 8 },

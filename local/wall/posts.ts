@@ -1,5 +1,3 @@
-import { hasBlocked } from '../account/blocks';
-import { profileOf } from '../account/profiles';
 import { clubAvatar, clubs } from '../club/clubs';
 import type { Call } from '../core/Call';
 import type { Endpoints } from '../core/endpoints';
@@ -8,6 +6,8 @@ import { checksum, picture } from '../core/pictures';
 import { Refusal, UNUSABLE_REQUEST } from '../core/Refusal';
 import { signedIn } from '../core/tokens';
 import { type World, worldPart } from '../core/World';
+import { hasBlocked } from '../member/blocks';
+import { profileOf } from '../member/profiles';
 import { teamAvatar, teams } from '../team/teams';
 
 export interface Post {

@@ -186,19 +186,32 @@ const iconSign = (size: number, y = 0) => {
 };
 
 export const brand: Picture[] = [
-  { file: 'icon_splash1.jpg', width: 430, height: 932, body: launch(), quality: 84, grain: 2.2 },
-  { file: 'oobe_bg.png', width: 430, height: 932, body: calmSky(), scale: 2, colours: 128, grain: 1.2 },
-  { file: 'icon.png', width: 1024, height: 1024, scale: 1, body: iconGround() + iconSign(700, -30), colours: 0 },
-  { file: 'adaptive-icon.png', width: 1024, height: 1024, scale: 1, body: iconSign(560) },
+  { file: 'onboarding/icon_splash1.jpg', width: 430, height: 932, body: launch(), quality: 84, grain: 2.2 },
+  { file: 'brand/oobe_bg.png', width: 430, height: 932, body: calmSky(), scale: 2, colours: 128, grain: 1.2 },
   {
-    file: 'adaptive-icon-plain.png',
+    file: 'appIcon/icon.png',
+    width: 1024,
+    height: 1024,
+    scale: 1,
+    body: iconGround() + iconSign(700, -30),
+    colours: 0,
+  },
+  { file: 'appIcon/adaptive-icon.png', width: 1024, height: 1024, scale: 1, body: iconSign(560) },
+  {
+    file: 'appIcon/adaptive-icon-plain.png',
     width: 1024,
     height: 1024,
     scale: 1,
     body: at(232, 232, plainSign('#FFFFFF'), 5.6),
     colours: 16,
   },
-  { file: 'notification-icon.png', width: 96, height: 96, scale: 1, body: at(0, 0, plainSign('#FFFFFF'), 0.96) },
-  { file: 'splash-icon.png', width: 1024, height: 1024, scale: 1, body: iconSign(760) },
-  { file: 'favicon.png', width: 1024, height: 1024, scale: 48 / 1024, body: iconSign(1060) },
+  {
+    file: 'appIcon/notification-icon.png',
+    width: 96,
+    height: 96,
+    scale: 1,
+    body: at(0, 0, plainSign('#FFFFFF'), 0.96),
+  },
+  { file: 'appIcon/splash-icon.png', width: 1024, height: 1024, scale: 1, body: iconSign(760) },
+  { file: 'appIcon/favicon.png', width: 1024, height: 1024, scale: 48 / 1024, body: iconSign(1060) },
 ];

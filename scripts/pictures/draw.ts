@@ -31,8 +31,9 @@ async function draw({ file, width, height, body, scale = 3, colours = 256, quali
   const svg = `<svg xmlns="http://www.w3.org/2000/svg" ${size}>${body}</svg>`;
   let image = sharp(Buffer.from(svg), { unlimited: true });
   if (grain) image = await withGrain(image, grain);
-  const { name, ext } = path.parse(file);
-  const out = path.join(target, `${name}${Number.isInteger(scale) && scale > 1 ? `@${scale}x` : ''}${ext}`);
+  const { dir, name, ext } = path.parse(file);
+  const out = path.join(target, dir, `${name}${Number.isInteger(scale) && scale > 1 ? `@${scale}x` : ''}${ext}`);
+  await mkdir(path.dirname(out), { recursive: true });
   if (ext === '.jpg') await image.flatten().jpeg({ quality, mozjpeg: true }).toFile(out);
   else if (colours) await image.png({ palette: true, colours, quality: 92, effort: 10, dither: 1 }).toFile(out);
   else await image.png({ compressionLevel: 9, adaptiveFiltering: true }).toFile(out);
@@ -41,9 +42,8 @@ async function draw({ file, width, height, body, scale = 3, colours = 256, quali
 
 async function main() {
   const wanted = process.argv.slice(2);
-  await mkdir(target, { recursive: true });
   for (const picture of [...brand, ...tutorial, ...people, ...frames]) {
-    if (!wanted.length || wanted.some((name) => picture.file.startsWith(name))) await draw(picture);
+    if (!wanted.length || wanted.some((name) => path.basename(picture.file).startsWith(name))) await draw(picture);
   }
 }
 

@@ -228,14 +228,19 @@ function borderPieces(): Picture[] {
         ['top', turned(side), short, CORNER],
         ['bottom', piece(turned(side), mirrorY), short, CORNER],
       ] as const
-    ).map(([name, body, width, height]) => ({ file: `card_border_${set}_${name}.png`, width, height, body })),
+    ).map(([name, body, width, height]) => ({
+      file: `cardBorder/card_border_${set}_${name}.png`,
+      width,
+      height,
+      body,
+    })),
   );
 }
 
 export const frames: Picture[] = [
-  { file: 'user_avatar_bg.png', width: 100, height: 100, body: disc('#C9C0FF', '#6A4DFF', '#35DDF5') },
+  { file: 'avatar/user_avatar_bg.png', width: 100, height: 100, body: disc('#C9C0FF', '#6A4DFF', '#35DDF5') },
   {
-    file: 'team_avatar_bg.png',
+    file: 'avatar/team_avatar_bg.png',
     width: 100,
     height: 100,
     body: disc(
@@ -245,12 +250,12 @@ export const frames: Picture[] = [
       clipped('<circle cx="50" cy="50" r="50"/>', '<path d="M-4 104L104 -4" stroke="#fff" stroke-width="9"/>'),
     ),
   },
-  { file: 'club_avatar_bg.png', width: 60, height: 60, body: clubFrame() },
-  { file: 'avatar_circle_background.png', width: 150, height: 150, body: levelRing() },
-  { file: 'level_background.png', width: 35, height: 35, body: levelBadge() },
-  { file: 'cover_overlay.png', width: 375, height: 66, body: coverBand() },
-  { file: 'no_data.png', width: 220, height: 200, body: nothingFound() },
-  { file: 'logo.png', width: 61, height: 61, body: at(0, 0, sign(), 0.61) },
-  { file: 'logo_banner.png', width: 260, height: 64, body: banner() },
+  { file: 'avatar/club_avatar_bg.png', width: 60, height: 60, body: clubFrame() },
+  { file: 'avatar/avatar_circle_background.png', width: 150, height: 150, body: levelRing() },
+  { file: 'avatar/level_background.png', width: 35, height: 35, body: levelBadge() },
+  { file: 'cover/cover_overlay.png', width: 375, height: 66, body: coverBand() },
+  { file: 'list/no_data.png', width: 220, height: 200, body: nothingFound() },
+  { file: 'brand/logo.png', width: 61, height: 61, body: at(0, 0, sign(), 0.61) },
+  { file: 'brand/logo_banner.png', width: 260, height: 64, body: banner() },
   ...borderPieces(),
 ];

@@ -80,5 +80,5 @@ export function medallion(x: number, y: number, size: number, look: Look, ring =
 }
 
 export const people: Picture[] = [
-  { file: 'boy.jpg', width: 100, height: 100, body: player(LOOKS.violet), quality: 86 },
+  { file: 'avatar/boy.jpg', width: 100, height: 100, body: player(LOOKS.violet), quality: 86 },
 ];

@@ -157,7 +157,7 @@ const card = () => {
 };
 
 export const tutorial: Picture[] = [
-  { file: 'tutorial1.png', width: SIZE, height: SIZE, body: feed() },
-  { file: 'tutorial2.png', width: SIZE, height: SIZE, body: network() },
-  { file: 'tutorial3.png', width: SIZE, height: SIZE, body: card() },
+  { file: 'onboarding/tutorial1.png', width: SIZE, height: SIZE, body: feed() },
+  { file: 'onboarding/tutorial2.png', width: SIZE, height: SIZE, body: network() },
+  { file: 'onboarding/tutorial3.png', width: SIZE, height: SIZE, body: card() },
 ];

@@ -3,8 +3,8 @@ import { AppManager } from '../../core/app/AppManager';
 import { NavigationManager } from '../../core/navigation/NavigationManager';
 import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
 import { ValidatorFactory, ValidatorType } from '../../core/validators/ValidatorFactory';
+import { loadMemberService } from '../../member/loadMemberService';
 import { checkRules, type RuleReport } from '../form/ruleList';
-import { loadMemberService } from '../loadMemberService';
 
 /** Corrects the address of an account that waits for its confirmation. */
 export class ChangeEmailViewModel {

@@ -2,8 +2,8 @@ import { action, computed, observable, runInAction } from 'mobx';
 import { AppManager } from '../../core/app/AppManager';
 import { ServerError } from '../../core/requests/errors';
 import { ValidatorFactory, ValidatorType } from '../../core/validators/ValidatorFactory';
+import { loadMemberService } from '../../member/loadMemberService';
 import { checkRules } from '../form/ruleList';
-import { loadMemberService } from '../loadMemberService';
 
 /** What is known to be wrong with the address. */
 export const ERROR_REASON = {

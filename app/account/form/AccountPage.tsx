@@ -22,7 +22,7 @@ export function AccountPage({ title, heading, onBack, isPlain = false, children 
   return (
     <View style={styles.page}>
       {!isPlain && (
-        <Image source={require('../../assets/oobe_bg.png')} contentFit="cover" style={StyleSheet.absoluteFill} />
+        <Image source={require('../../assets/brand/oobe_bg.png')} contentFit="cover" style={StyleSheet.absoluteFill} />
       )}
       {onBack && <NavBar title={title} onBackClick={onBack} style={styles.bar} />}
       <KeyboardScrollView

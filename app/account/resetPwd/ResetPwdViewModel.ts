@@ -5,8 +5,8 @@ import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
 import { UserStore } from '../../core/stores/UserStore';
 import { I18n } from '../../core/texts/I18n';
 import { ValidatorFactory, ValidatorType } from '../../core/validators/ValidatorFactory';
+import { loadMemberService } from '../../member/loadMemberService';
 import { breaksRules, checkRules } from '../form/ruleList';
-import { loadMemberService } from '../loadMemberService';
 
 export interface ResetPwdParams {
   /** From the mailed link. */

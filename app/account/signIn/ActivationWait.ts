@@ -8,7 +8,7 @@ import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
 import { GlobalStore } from '../../core/stores/GlobalStore';
 import { UserStore } from '../../core/stores/UserStore';
 import { I18n } from '../../core/texts/I18n';
-import { loadMemberService } from '../loadMemberService';
+import { loadMemberService } from '../../member/loadMemberService';
 
 /** What the pages that lead back to sign-in hand it. It is used up by the next enter. */
 export interface SignInParams {

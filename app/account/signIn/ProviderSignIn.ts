@@ -2,12 +2,12 @@ import { AppManager } from '../../core/app/AppManager';
 import { AppService } from '../../core/app/AppService';
 import { NavigationManager } from '../../core/navigation/NavigationManager';
 import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
-import { AUTH_METHOD } from '../../core/navigation/sharedTables';
 import { ServerError } from '../../core/requests/errors';
+import { loadMemberService } from '../../member/loadMemberService';
+import { AUTH_METHOD } from '../../member/signIn/authMethods';
+import { isSignInAnswer, readAnswer, readClaims } from '../../member/signIn/providerPages';
+import type { ProviderProfile } from '../../member/signIn/SocialAuth';
 import { SocialLoginError } from '../../platform/SocialLoginError';
-import { loadMemberService } from '../loadMemberService';
-import { isSignInAnswer, readAnswer, readClaims } from '../providerPages';
-import type { ProviderProfile } from '../SocialAuth';
 import { ActivationWait } from './ActivationWait';
 
 const DOUBLE_TAP = 1000;

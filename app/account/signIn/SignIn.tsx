@@ -7,6 +7,7 @@ import { NavigationManager } from '../../core/navigation/NavigationManager';
 import { APP_STACK, type AppStackRoute, NAV } from '../../core/navigation/routeKeys';
 import { I18n } from '../../core/texts/I18n';
 import { whenIdle } from '../../core/utils/async';
+import { loadMemberService } from '../../member/loadMemberService';
 import { DividerLine } from '../../ui/buttons/DividerLine';
 import { OutlineButton } from '../../ui/buttons/OutlineButton';
 import type { TextInputRef } from '../../ui/input/InputField';
@@ -16,7 +17,6 @@ import { AccountForm, SendButton } from '../form/AccountForm';
 import { AccountPage } from '../form/AccountPage';
 import { FormField } from '../form/FormField';
 import { TextLink } from '../form/TextLink';
-import { loadMemberService } from '../loadMemberService';
 import type { SignInParams } from './ActivationWait';
 import { providers } from './providers';
 import { SignInScreen } from './SignInScreen';
@@ -47,7 +47,7 @@ export class SignIn extends SignInScreen<SignInParams> {
       <AccountPage>
         <View style={styles.banner}>
           <Image
-            source={require('../../assets/logo_banner.png')}
+            source={require('../../assets/brand/logo_banner.png')}
             contentFit="contain"
             accessibilityLabel="VANTORA"
             style={styles.logo}

@@ -2,11 +2,11 @@ import { action, computed, observable } from 'mobx';
 import { AppManager } from '../../core/app/AppManager';
 import { NavigationManager } from '../../core/navigation/NavigationManager';
 import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
-import { AUTH_METHOD } from '../../core/navigation/sharedTables';
 import { ServerError } from '../../core/requests/errors';
 import { I18n } from '../../core/texts/I18n';
-import { SOCIAL_AUTH } from '../accountOrigin';
-import { loadMemberService } from '../loadMemberService';
+import { loadMemberService } from '../../member/loadMemberService';
+import { SOCIAL_AUTH } from '../../member/signIn/accountOrigin';
+import { AUTH_METHOD } from '../../member/signIn/authMethods';
 import { ProviderSignIn } from './ProviderSignIn';
 
 /** Signing in with a username and a password, beside the ways that the providers offer. */

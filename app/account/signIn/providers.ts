@@ -3,8 +3,8 @@ import AppleMark from '@phosphor-icons/core/assets/fill/apple-logo-fill.svg';
 import DiscordMark from '@phosphor-icons/core/assets/fill/discord-logo-fill.svg';
 import FacebookMark from '@phosphor-icons/core/assets/fill/facebook-logo-fill.svg';
 import TwitchMark from '@phosphor-icons/core/assets/fill/twitch-logo-fill.svg';
+import { SOCIAL_AUTH } from '../../member/signIn/accountOrigin';
 import type { PictureSource } from '../../ui/Picture';
-import { SOCIAL_AUTH } from '../accountOrigin';
 import type { ProviderSignIn } from './ProviderSignIn';
 
 export interface Provider {

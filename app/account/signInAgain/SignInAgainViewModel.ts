@@ -1,7 +1,7 @@
 import { I18n } from '../../core/texts/I18n';
+import type { AccountHolder } from '../../member/signIn/AccountApi';
+import type { ProviderProfile } from '../../member/signIn/SocialAuth';
 import type { PictureSource } from '../../ui/Picture';
-import type { AccountHolder } from '../AccountApi';
-import type { ProviderProfile } from '../SocialAuth';
 import { readTwitchIdentity } from '../signIn/ProviderSignIn';
 import { providers } from '../signIn/providers';
 import { SignInViewModel } from '../signIn/SignInViewModel';

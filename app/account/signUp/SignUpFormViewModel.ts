@@ -6,11 +6,11 @@ import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
 import { HttpError, ServerError } from '../../core/requests/errors';
 import { I18n } from '../../core/texts/I18n';
 import { ValidatorFactory, ValidatorType } from '../../core/validators/ValidatorFactory';
+import { loadMemberService } from '../../member/loadMemberService';
+import type { AccountHolder, NewMember } from '../../member/signIn/AccountApi';
+import type { ExistenceResult } from '../../member/signIn/signIn';
 import type { Option } from '../../ui/options/Option';
-import type { AccountHolder, NewMember } from '../AccountApi';
 import { breaksRules } from '../form/ruleList';
-import { loadMemberService } from '../loadMemberService';
-import type { ExistenceResult } from '../member/signIn';
 
 export interface SignUpFields {
   username: string | null;

@@ -2,10 +2,10 @@ import { computed } from 'mobx';
 import { tracker } from '../../core/analytics/tracker';
 import { NavigationManager } from '../../core/navigation/NavigationManager';
 import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
-import { AUTH_METHOD } from '../../core/navigation/sharedTables';
 import { ValidatorFactory, ValidatorType } from '../../core/validators/ValidatorFactory';
+import { loadMemberService } from '../../member/loadMemberService';
+import { AUTH_METHOD } from '../../member/signIn/authMethods';
 import { breaksRules, checkRules } from '../form/ruleList';
-import { loadMemberService } from '../loadMemberService';
 import { emptyFields, type SignUpFields, SignUpFormViewModel } from './SignUpFormViewModel';
 
 interface PasswordFields extends SignUpFields {

@@ -2,7 +2,7 @@ import { members } from '../../../local/core/members';
 import { useLocalServices } from '../../../local/testing';
 import { NavigationManager } from '../../core/navigation/NavigationManager';
 import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
-import { AUTH_METHOD } from '../../core/navigation/sharedTables';
+import { AUTH_METHOD } from '../../member/signIn/authMethods';
 import { SocialSignUpViewModel } from '../socialSignUp/SocialSignUpViewModel';
 import type { SignUpFormViewModel } from './SignUpFormViewModel';
 import { SignUpViewModel } from './SignUpViewModel';

@@ -2,11 +2,11 @@ import { action, computed } from 'mobx';
 import { tracker } from '../../core/analytics/tracker';
 import { NavigationManager } from '../../core/navigation/NavigationManager';
 import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
-import { AUTH_METHOD } from '../../core/navigation/sharedTables';
-import type { AccountHolder } from '../AccountApi';
+import { loadMemberService } from '../../member/loadMemberService';
+import type { AccountHolder } from '../../member/signIn/AccountApi';
+import { AUTH_METHOD } from '../../member/signIn/authMethods';
+import type { ProviderProfile } from '../../member/signIn/SocialAuth';
 import { checkRules, type RuleReport } from '../form/ruleList';
-import { loadMemberService } from '../loadMemberService';
-import type { ProviderProfile } from '../SocialAuth';
 import { emptyFields, SignUpFormViewModel } from '../signUp/SignUpFormViewModel';
 
 export interface SocialSignUpParams {

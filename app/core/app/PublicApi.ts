@@ -1,10 +1,10 @@
 import type { GameTagJSON } from '../games/RankTag';
+import type { CountryJSON } from '../records/Country';
+import type { GameConfigJSON } from '../records/GameConfig';
+import type { LanguageJSON } from '../records/Language';
+import type { LocaleJSON } from '../records/Locale';
+import type { TeamLevelJSON } from '../records/TeamLevel';
 import { ApiRequest } from '../requests/ApiRequest';
-import type { CountryJSON } from '../stores/Country';
-import type { GameConfigJSON } from '../stores/GameConfig';
-import type { LanguageJSON } from '../stores/Language';
-import type { LocaleJSON } from '../stores/Locale';
-import type { TeamLevelJSON } from '../stores/TeamLevel';
 
 /** How the server sets up the app. */
 export interface RemoteConfig {

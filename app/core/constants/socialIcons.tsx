@@ -15,7 +15,7 @@ import YoutubeLogo from '@phosphor-icons/core/assets/fill/youtube-logo-fill.svg'
 import Link from '@phosphor-icons/core/assets/regular/link-simple.svg';
 import type { ComponentType } from 'react';
 import type { SvgProps } from 'react-native-svg';
-import VantoraMark from '../../assets/vantora_mark.svg';
+import VantoraMark from '../../assets/brand/vantora_mark.svg';
 import { CLUB_CONTACT, ROLE, SOCIAL_TYPE } from './socialConstants';
 
 export type IconComponent = ComponentType<SvgProps>;

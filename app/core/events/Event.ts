@@ -1,4 +1,4 @@
-import type { ImageInfo } from '../stores/ImageInfo';
+import type { ImageInfo } from '../records/ImageInfo';
 import { AppEvent } from './AppEvent';
 
 type Id = string | number;

@@ -4,14 +4,14 @@ import DotsThreeCircle from '@phosphor-icons/core/assets/regular/dots-three-circ
 import GameController from '@phosphor-icons/core/assets/regular/game-controller.svg';
 import { computed } from 'mobx';
 import { PublicApi } from '../app/PublicApi';
-import { GAME_CODE } from '../navigation/sharedTables';
+import type { BoundGameId } from '../records/BoundGameId';
+import { GameConfig } from '../records/GameConfig';
+import type { ImageInfo } from '../records/ImageInfo';
 import { BaseService, type PageMeta } from '../requests/BaseService';
 import { WebUrl } from '../requests/WebUrl';
-import type { BoundGameId } from '../stores/BoundGameId';
-import { GameConfig } from '../stores/GameConfig';
 import { GlobalStore } from '../stores/GlobalStore';
-import type { ImageInfo } from '../stores/ImageInfo';
 import { I18n } from '../texts/I18n';
+import { GAME_CODE } from './gameCodes';
 import { type PlayerFilters, Search } from './playerSearchApi';
 import { RankTag } from './RankTag';
 import { RecentCache } from './RecentCache';

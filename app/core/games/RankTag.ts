@@ -1,4 +1,4 @@
-import { type ImageInfo, type ImageInfoJSON, imageFromJSON } from '../stores/ImageInfo';
+import { type ImageInfo, type ImageInfoJSON, imageFromJSON } from '../records/ImageInfo';
 
 export interface GameTagJSON {
   tag_code: string;

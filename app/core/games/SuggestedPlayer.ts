@@ -1,4 +1,4 @@
-import { ImageInfo, type ImageInfoJSON } from '../stores/ImageInfo';
+import { ImageInfo, type ImageInfoJSON } from '../records/ImageInfo';
 
 export interface SuggestedPlayerJSON {
   member_avatar: {

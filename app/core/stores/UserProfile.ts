@@ -1,7 +1,7 @@
 import { action, observable, observableRef } from 'mobx';
-import { BattlePassInfo } from './BattlePassInfo';
-import { BoundGameId } from './BoundGameId';
-import { deserializeImage, type ImageInfo, type ImageInfoJSON, imageFromJSON } from './ImageInfo';
+import { BattlePassInfo } from '../records/BattlePassInfo';
+import { BoundGameId } from '../records/BoundGameId';
+import { deserializeImage, type ImageInfo, type ImageInfoJSON, imageFromJSON } from '../records/ImageInfo';
 
 /** The stored members, in the order of the stored copy. */
 const FIELDS = [

@@ -3,7 +3,7 @@ import { Dimensions } from 'react-native';
 import * as secrets from '../../platform/secrets';
 import { deleteSecret, getSecret, setSecret } from '../../platform/secrets';
 import { readText, removeText, writeText } from '../../platform/storage';
-import { BoundGameId } from './BoundGameId';
+import { BoundGameId } from '../records/BoundGameId';
 import { AppStore } from './GlobalStore';
 import { UserProfile } from './UserProfile';
 import { LoginState, SignInStore } from './UserStore';

@@ -4,10 +4,10 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { radius } from '../theme';
 import { FallbackImage, type FallbackImageProps, type ImageFrom } from './FallbackImage';
 
-const boy = require('../../assets/boy.jpg');
-const memberRing = require('../../assets/user_avatar_bg.png');
-const teamRing = require('../../assets/team_avatar_bg.png');
-const clubRing = require('../../assets/club_avatar_bg.png');
+const boy = require('../../assets/avatar/boy.jpg');
+const memberRing = require('../../assets/avatar/user_avatar_bg.png');
+const teamRing = require('../../assets/avatar/team_avatar_bg.png');
+const clubRing = require('../../assets/avatar/club_avatar_bg.png');
 
 type CommonProps = {
   source?: ImageFrom;

@@ -4,8 +4,8 @@ import { getImageSource } from '../../core/utils/images';
 import { Text } from '../Text';
 import type { ImageFrom } from './FallbackImage';
 
-const ring = require('../../assets/avatar_circle_background.png');
-const badge = require('../../assets/level_background.png');
+const ring = require('../../assets/avatar/avatar_circle_background.png');
+const badge = require('../../assets/avatar/level_background.png');
 
 export type LevelAvatarProps = { level?: string | number; avatar?: ImageFrom | string };
 

@@ -6,7 +6,7 @@ import { LevelAvatar } from './LevelAvatar';
 
 const size = { width: 65, height: 65 };
 const row = { flexDirection: 'row', flexWrap: 'wrap', gap: 16 } as const;
-const logo = require('../../assets/icon.png');
+const logo = require('../../assets/appIcon/icon.png');
 
 export default [
   {
@@ -30,7 +30,7 @@ export default [
       </View>
     ),
   },
-  { name: 'Level avatar', render: () => <LevelAvatar level={42} avatar={require('../../assets/boy.jpg')} /> },
+  { name: 'Level avatar', render: () => <LevelAvatar level={42} avatar={require('../../assets/avatar/boy.jpg')} /> },
   {
     name: 'Card borders 0 to 5',
     render: () => (

@@ -40,7 +40,7 @@ it('gives the box around a picture the size that the last style names', () => {
 });
 
 it('shows a face for a member without a picture, and nothing for a club', () => {
-  const boy = require('../../assets/boy.jpg');
+  const boy = require('../../assets/avatar/boy.jpg');
   render(<Avatar source={null} />);
   expect(screen.UNSAFE_getByType(Image).props.source).toEqual(boy);
   render(<ClubAvatar />);

@@ -1,11 +1,11 @@
 import * as React from 'react';
 import { StyleSheet, View } from 'react-native';
 import { I18n } from '../../core/texts/I18n';
+import { NavBarListView } from '../list/NavBarListView';
 import { Text } from '../Text';
 import { color, space } from '../theme';
 import { BusyIndicator } from './BusyIndicator';
 import { NavBar } from './NavBar';
-import { NavBarListView } from './NavBarListView';
 import { TabNavBar } from './TabNavBar';
 import { TopTabHeader } from './TopTabHeader';
 import { type ScrollHideProps, withScrollHide } from './withScrollHide';

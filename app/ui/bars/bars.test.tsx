@@ -1,10 +1,10 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import * as React from 'react';
 import { Animated, FlatList, ScrollView } from 'react-native';
+import { NavBarListView } from '../list/NavBarListView';
 import { Text } from '../Text';
 import { CountTabButton } from './CountTabButton';
 import { NavBar } from './NavBar';
-import { NavBarListView } from './NavBarListView';
 import { TopTabHeader } from './TopTabHeader';
 import { decideByDirection, type ScrollHideProps, withScrollHide } from './withScrollHide';
 

@@ -1,11 +1,10 @@
 import Down from '@phosphor-icons/core/assets/bold/caret-down-bold.svg';
 import { type StyleProp, StyleSheet, View, type ViewProps, type ViewStyle } from 'react-native';
 import { MenuOption, MenuOptions, MenuTrigger, renderers } from 'react-native-popup-menu';
-import { Theme } from '../../core/navigation/sharedTables';
 import { BackClosingMenu } from '../popup/BackClosingMenu';
 import { menuOption, menuTrigger, renderMenu } from '../popup/menuParts';
 import { Text } from '../Text';
-import { color, lightColor, type } from '../theme';
+import { color, lightColor, Theme, type } from '../theme';
 import { OutlineButton } from './OutlineButton';
 import { PrimaryButton } from './PrimaryButton';
 

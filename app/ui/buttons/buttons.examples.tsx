@@ -4,6 +4,8 @@ import Heart from '@phosphor-icons/core/assets/regular/heart.svg';
 import * as React from 'react';
 import { ImageBackground, StyleSheet, View } from 'react-native';
 import { I18n } from '../../core/texts/I18n';
+import { NoMatchResult } from '../list/NoMatchResult';
+import { SectionText } from '../list/SectionText';
 import { Text } from '../Text';
 import { space } from '../theme';
 import { BlurBox } from './BlurBox';
@@ -13,10 +15,8 @@ import { GradientProgressBar } from './GradientProgressBar';
 import { HighlightText } from './HighlightText';
 import { IconButton } from './IconButton';
 import { MenuButton } from './MenuButton';
-import { NoMatchResult } from './NoMatchResult';
 import { OutlineButton } from './OutlineButton';
 import { PrimaryButton } from './PrimaryButton';
-import { SectionText } from './SectionText';
 import { StarRating } from './StarRating';
 import { ProgressShadow, SliderTrackShadow } from './trackShadows';
 
@@ -128,7 +128,7 @@ export default [
   {
     name: 'Blurred box',
     render: () => (
-      <ImageBackground source={require('../../assets/tutorial1.png')} style={styles.picture}>
+      <ImageBackground source={require('../../assets/onboarding/tutorial1.png')} style={styles.picture}>
         <BlurBox style={styles.blur}>
           <Text>{I18n.t('btn_announcement')}</Text>
         </BlurBox>

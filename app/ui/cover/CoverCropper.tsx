@@ -12,7 +12,7 @@ import { color, NAV_BAR_HEIGHT, space } from '../theme';
 import { type Size, useBoxSize } from '../useBoxSize';
 import { bandHeight, bandPart, COVER_WIDTH, holdBand } from './coverBand';
 
-const bandFrame = require('../../assets/cover_overlay.png');
+const bandFrame = require('../../assets/cover/cover_overlay.png');
 
 const GAP = 20;
 const BUTTON = { height: 44, bottom: 32 };

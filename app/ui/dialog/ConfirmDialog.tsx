@@ -1,10 +1,9 @@
 import Success from '@phosphor-icons/core/assets/fill/check-circle-fill.svg';
 import Warning from '@phosphor-icons/core/assets/fill/warning-fill.svg';
 import { ScrollView, StyleSheet, type TextStyle, View } from 'react-native';
-import { Theme } from '../../core/navigation/sharedTables';
 import { I18n } from '../../core/texts/I18n';
 import { Text } from '../Text';
-import { color, lightColor, space, type } from '../theme';
+import { color, lightColor, space, Theme, type } from '../theme';
 import { ModalFooter } from './ModalFooter';
 import { withModalCard } from './withModalCard';
 

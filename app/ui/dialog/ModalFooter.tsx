@@ -1,8 +1,7 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { Theme } from '../../core/navigation/sharedTables';
 import { OutlineButton } from '../buttons/OutlineButton';
 import { PrimaryButton } from '../buttons/PrimaryButton';
-import { lightColor } from '../theme';
+import { lightColor, Theme } from '../theme';
 
 export type ModalFooterProps = {
   left?: string;

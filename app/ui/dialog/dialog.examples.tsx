@@ -1,6 +1,6 @@
 import * as React from 'react';
-import { Theme } from '../../core/navigation/sharedTables';
 import { I18n } from '../../core/texts/I18n';
+import { Theme } from '../theme';
 import { ConfirmDialog, type ConfirmDialogProps } from './ConfirmDialog';
 import { ModalFooter } from './ModalFooter';
 

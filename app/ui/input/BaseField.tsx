@@ -13,12 +13,11 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { Theme } from '../../core/navigation/sharedTables';
 import { I18n } from '../../core/texts/I18n';
 import { Touchable } from '../buttons/Touchable';
 import { Picture } from '../Picture';
 import { TextInput } from '../Text';
-import { color, noFocusRing, TOUCH_SIZE } from '../theme';
+import { color, noFocusRing, Theme, TOUCH_SIZE } from '../theme';
 
 /** The icon at the right end of a field. */
 export enum Action {

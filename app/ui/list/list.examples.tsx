@@ -12,7 +12,7 @@ import { SettingRow } from './SettingRow';
 
 const nothing = () => {};
 const avatar = <Avatar style={{ width: 60, height: 60, borderRadius: 30 }} />;
-const icon = require('../../assets/icon.png');
+const icon = require('../../assets/appIcon/icon.png');
 const address = typeof icon === 'string' ? icon : (icon.uri ?? icon.src ?? '');
 
 export default [

@@ -1,5 +1,5 @@
 import type * as React from 'react';
-import { SectionText } from '../buttons/SectionText';
+import { SectionText } from './SectionText';
 
 /** The kinds of row that lists pick by name. */
 export type ListCell =

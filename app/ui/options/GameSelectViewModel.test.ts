@@ -1,5 +1,5 @@
 import { GameRegistry } from '../../core/games/GameRegistry';
-import { BoundGameId } from '../../core/stores/BoundGameId';
+import { BoundGameId } from '../../core/records/BoundGameId';
 import { GlobalStore } from '../../core/stores/GlobalStore';
 import { UserProfile } from '../../core/stores/UserProfile';
 import { UserStore } from '../../core/stores/UserStore';

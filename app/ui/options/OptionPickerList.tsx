@@ -1,11 +1,10 @@
 import Check from '@phosphor-icons/core/assets/bold/check-bold.svg';
 import { FlatList, StyleSheet, View } from 'react-native';
-import { Theme } from '../../core/navigation/sharedTables';
 import { Touchable } from '../buttons/Touchable';
 import { withModalCard } from '../dialog/withModalCard';
 import { Picture } from '../Picture';
 import { Text } from '../Text';
-import { color, lightColor, space, type } from '../theme';
+import { color, lightColor, space, Theme, type } from '../theme';
 import type { Option } from './Option';
 
 export interface OptionPickerListProps {

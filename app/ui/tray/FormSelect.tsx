@@ -2,7 +2,6 @@ import { Portal } from '@gorhom/portal';
 import Down from '@phosphor-icons/core/assets/bold/caret-down-bold.svg';
 import * as React from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
-import { Theme } from '../../core/navigation/sharedTables';
 import { Touchable } from '../buttons/Touchable';
 import { withTips } from '../input/withTips';
 import type { Option } from '../options/Option';
@@ -10,7 +9,7 @@ import { OptionPickerList } from '../options/OptionPickerList';
 import { Picture } from '../Picture';
 import { useHardwareBackPress } from '../popup/backHandlers';
 import { Text } from '../Text';
-import { color, lightColor } from '../theme';
+import { color, lightColor, Theme } from '../theme';
 
 export interface FormSelectProps {
   value?: Option | null;

@@ -1,7 +1,7 @@
 import * as React from 'react';
 import { View } from 'react-native';
-import { Theme } from '../../core/navigation/sharedTables';
 import { PrimaryButton } from '../buttons/PrimaryButton';
+import { Theme } from '../theme';
 import { FormSelect } from './FormSelect';
 import { OptionSelectTray, type OptionSelectTrayHandle } from './OptionSelectTray';
 

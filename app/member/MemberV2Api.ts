@@ -1,0 +1,20 @@
+import * as search from '../core/games/playerSearchApi';
+import * as appearance from './appearance/appearanceApi';
+import * as connections from './connections/connectionsApi';
+import * as games from './games/gamesApi';
+import * as profiles from './profiles/profilesApi';
+import * as progress from './progress/progressApi';
+import * as settings from './settings/settingsApi';
+import * as signIn from './signIn/signInApi';
+
+/** The requests below /api/v2/member/, each exported by the file of its subject. */
+export const MemberV2Api = {
+  ...signIn,
+  ...settings,
+  ...games,
+  ...profiles,
+  ...appearance,
+  ...connections,
+  ...progress,
+  ...search,
+};

@@ -1,0 +1,41 @@
+import { ImageInfo } from '../../core/records/ImageInfo';
+import { UserStore } from '../../core/stores/UserStore';
+import { base } from '../base';
+import { MemberV2Api } from '../MemberV2Api';
+import { AppearanceItem } from './AppearanceItem';
+import type { AppearanceItemType } from './appearanceApi';
+
+const { BORDER, COVER } = MemberV2Api.QueryAppearances.ITEM_TYPE;
+
+export const getProfileBorders = () => _getAppearances(BORDER);
+export const getProfileCovers = () => _getAppearances(COVER);
+
+async function _getAppearances(itemType: AppearanceItemType): Promise<AppearanceItem[]> {
+  const reply = await base.runRequest(new MemberV2Api.QueryAppearances(itemType));
+  const currentCode = itemType === BORDER ? reply.border_image_code : reply.cover_image_code;
+  return reply.items.map((json) => {
+    const item = AppearanceItem.fromJSON(json);
+    item.isCurrent = item.code === currentCode;
+    return item;
+  });
+}
+
+export const updateProfileBorder = (itemCode: string) => _updateApperance(BORDER, itemCode);
+export const updateProfileCover = (itemCode: string) => _updateApperance(COVER, itemCode);
+
+async function _updateApperance(itemType: AppearanceItemType, itemCode: string): Promise<void> {
+  const { profile } = UserStore;
+  const reply = await base.runRequest(new MemberV2Api.UpdateAppearance(itemType, itemCode));
+  profile?.updateApperance(
+    itemType === BORDER
+      ? { border: ImageInfo.fromJSON(reply.border_image) }
+      : { cover: ImageInfo.fromJSON(reply.cover_image) },
+  );
+}
+
+export async function uploadCustomProfileCover(imagePath: string): Promise<void> {
+  const { profile } = UserStore;
+  const request = new MemberV2Api.UploadCustomProfileCover(base.prefixFileScheme(imagePath));
+  const { custom_cover_image } = await base.runRequest(request);
+  profile?.updateApperance({ cover: ImageInfo.fromJSON(custom_cover_image) });
+}

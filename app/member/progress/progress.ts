@@ -1,0 +1,81 @@
+import { BattlePassInfo } from '../../core/records/BattlePassInfo';
+import { UserStore } from '../../core/stores/UserStore';
+import { base } from '../base';
+import { MemberV2Api } from '../MemberV2Api';
+import { BattlePassBasicInfo } from './BattlePassBasicInfo';
+import { BattlePassPersonalInfo } from './BattlePassPersonalInfo';
+import { EstoreApi } from './EstoreApi';
+import { MissionInfo } from './MissionInfo';
+import { WalletApi } from './WalletApi';
+
+// ── Wallet ──
+
+export const queryVeroZuzs = async () => (await base.runRequest(new WalletApi.QueryVeroZuzs())).member_verozuz;
+export const queryVediDados = async () => (await base.runRequest(new WalletApi.QueryVediDados())).member_vedidado;
+
+export const convertToVeroZuzs = (vediDado: number) => base.runRequest(new EstoreApi.ConvertToStartGem(vediDado));
+
+// ── Missions ──
+
+interface Missions {
+  missions: readonly MissionInfo[];
+  weeklyMissionEndAt?: string | null;
+  /** Whether a reward waits to be taken. */
+  hasUncheckMission?: boolean | null;
+}
+
+/** Never fails: without both answers there are no missions. */
+export async function queryMissions(): Promise<Missions> {
+  try {
+    const [{ mission_list, weekly_mission_end_at }, { mission_record, has_uncheck_mission }] = await Promise.all([
+      base.runRequest(new MemberV2Api.QueryMissions()),
+      base.runRequest(new MemberV2Api.QueryMissionProgresses()),
+    ]);
+    const missions = (mission_list ?? []).map((mission) => {
+      const { progress, has_reward_acquired, has_mission_completed } = mission_record[mission.vt_mission_code] ?? {};
+      return MissionInfo.fromJSON({ ...mission, progress, has_reward_acquired, has_mission_completed });
+    });
+    return { missions, weeklyMissionEndAt: weekly_mission_end_at, hasUncheckMission: has_uncheck_mission };
+  } catch {
+    return { missions: [], weeklyMissionEndAt: null, hasUncheckMission: null };
+  }
+}
+
+export async function acquireMissionReward(missionCode: string): Promise<void> {
+  await updateBattlePass(new MemberV2Api.AcquireMissionReward(missionCode));
+}
+
+// ── Battle pass: every answer about the member's progress also goes into the profile, where the pages read it ──
+
+async function updateBattlePass(request: InstanceType<typeof MemberV2Api.QueryBattlePassPersonalInfo>) {
+  const { profile } = UserStore;
+  const { member_pass_info } = await base.runRequest(request);
+  profile?.updateBattlePass(BattlePassInfo.fromJSON(member_pass_info));
+  return member_pass_info;
+}
+
+export async function getBattlePassPersonalInfo(): Promise<BattlePassPersonalInfo> {
+  return BattlePassPersonalInfo.fromJSON(await updateBattlePass(new MemberV2Api.QueryBattlePassPersonalInfo()));
+}
+
+export async function getBattlePassBasicInfo(): Promise<BattlePassBasicInfo> {
+  return BattlePassBasicInfo.fromJSON((await base.runRequest(new MemberV2Api.QueryBattlePassBasic())).season_pass);
+}
+
+export async function acquireBattlePassSingleReward(level: number): Promise<void> {
+  await updateBattlePass(new MemberV2Api.AcquireBattlePassSingleReward(level));
+}
+
+/** Both texts are empty when they can't be read. */
+export async function getBattlePassLevelRewardDetail(
+  itemCode: string,
+): Promise<{ title?: string; description?: string }> {
+  const nothing = { title: '', description: '' };
+  try {
+    const { item_lang_packs } = await base.runRequest(new MemberV2Api.QueryLanguagePack([itemCode]));
+    const texts = item_lang_packs[itemCode];
+    return texts ? { title: texts.title, description: texts.description } : nothing;
+  } catch {
+    return nothing;
+  }
+}

@@ -1,0 +1,82 @@
+import type { DataMap } from '../../core/requests/HttpRequest';
+import { UserStore } from '../../core/stores/UserStore';
+import { base } from '../base';
+import { MemberV2Api } from '../MemberV2Api';
+import { AccountSettings } from './AccountSettings';
+
+const { MODIFY_KEY, MODIFY_TYPE, REQUIRED_KEYS } = MemberV2Api.UpdateAccountSetting;
+const CARD = MemberV2Api.UpdateMemberSettings.MODIFY_TYPE;
+
+/** Reads the settings, and brings the member's profile up to date with them. */
+export async function queryAccountSettings(): Promise<AccountSettings> {
+  // The profile of the member who asks: somebody else may be signed in when the answer comes.
+  const { profile } = UserStore;
+  const settings = AccountSettings.fromJSON(await base.runRequest(new MemberV2Api.QueryAccountSettings()));
+  profile?.updateAccountSettings(settings);
+  return settings;
+}
+
+/** `type` is a `MODIFY_TYPE`, and the data holds what it needs. Callers read the settings again afterwards. */
+export async function updateAccountSetting(type: string, data: DataMap = {}): Promise<unknown> {
+  const required = REQUIRED_KEYS.get(type);
+  if (!required) throw new Error(`invalid modify type: ${type}`);
+  if (!required.every((key) => key in data)) throw new Error(`missing data: ${required.join()}`);
+  return base.runRequest(new MemberV2Api.UpdateAccountSetting(type, data));
+}
+
+export async function updateNickname(nickname: string): Promise<void> {
+  await updateAccountSetting(MODIFY_TYPE.NICKNAME, { [MODIFY_KEY.NICKNAME]: nickname });
+}
+
+export const changePassword = (current: string, next: string) =>
+  updateAccountSetting(MODIFY_TYPE.PASSWORD, {
+    [MODIFY_KEY.CURRENNT_PASSWORD]: current,
+    [MODIFY_KEY.NEW_PASSWORD]: next,
+    [MODIFY_KEY.CONFIRM_NEW_PASSWORD]: next,
+  });
+
+export const updateGender = (gender: string) =>
+  updateAccountSetting(MODIFY_TYPE.GENDER, { [MODIFY_KEY.GENDER]: gender });
+
+export const updateCountry = (countryCode: string, regionCode = 'All') =>
+  updateAccountSetting(MODIFY_TYPE.COUNTRY_CODE, {
+    [MODIFY_KEY.COUNTRY_CODE]: countryCode,
+    [MODIFY_KEY.REGION_CODE]: regionCode,
+  });
+
+/** Takes the day as YYYYMMDD. */
+export const updateBirthday = (birthday: string) =>
+  updateAccountSetting(MODIFY_TYPE.BIRTHDAY, { [MODIFY_KEY.BIRTHDAY]: birthday });
+
+/** Also for an account that still waits for the confirmation of its address. */
+export const updateEmail = (email: string) => updateAccountSetting(MODIFY_TYPE.EMAIL, { [MODIFY_KEY.EMAIL]: email });
+
+export const updateOrvaneLanguageCode = (languageCode: string) =>
+  updateAccountSetting(MODIFY_TYPE.ORVANE_SETTING, { [MODIFY_KEY.ORVANE_LANGUAGE_CODE]: languageCode });
+
+// ── The player card ──
+
+const updateCard = (key: string, value: unknown, imagePath?: string | null) =>
+  base.runRequest(new MemberV2Api.UpdateMemberSettings({ [key]: value }, imagePath));
+
+export const updateAvatar = (imagePath: string | null) =>
+  updateCard(CARD.PROFILE_AVATAR_ACTION, 'update', base.prefixFileScheme(imagePath));
+
+export const deleteAvatar = () => updateCard(CARD.PROFILE_AVATAR_ACTION, 'delete');
+
+export const updateSocialMediaList = (links: readonly { platformCode: string; link: string }[] = []) =>
+  updateCard(
+    CARD.PROFILE_SOCIAL_MEDIA_LIST,
+    links.map(({ platformCode, link }) => ({ platform_code: platformCode, link_url: link })),
+  );
+
+/** "competitive" or "leisure". */
+export const updatePersonalGoal = (goal: string) => updateCard(CARD.ABOUT_PERSONAL_GOAL, goal);
+export const updateRoleList = (roleCodes: readonly string[]) => updateCard(CARD.ABOUT_MEMBER_ROLE_LIST, roleCodes);
+export const updateAboutMe = (text: string) => updateCard(CARD.ABOUT_ABOUT_ME, text);
+
+/** Replaces the traits, at most five, on the member's own card. */
+export const updateTraits = (traits: readonly string[]) => base.runRequest(new MemberV2Api.UpdateTraitList(traits));
+
+export const likeTrait = (username: string, text: string, isLike: boolean) =>
+  base.runRequest(new MemberV2Api.LikeTrait(username, text, isLike));

@@ -1,0 +1,139 @@
+import { observer } from 'mobx-react';
+import * as React from 'react';
+import {
+  FlatList,
+  type FlatListProps,
+  type ListRenderItemInfo,
+  Platform,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { RefreshControl } from '../../platform/RefreshControl';
+import { BusyIndicator } from '../bars/BusyIndicator';
+import { color, NAV_BAR_HEIGHT } from '../theme';
+
+export type NavBarListViewProps<T> = {
+  list?: readonly T[];
+  renderItem: FlatListProps<T>['renderItem'];
+  keyExtractor?: FlatListProps<T>['keyExtractor'];
+  refreshing?: boolean;
+  onRefresh?: () => void;
+  /** More rows are on their way: shows a spinner under the last one. */
+  loading?: boolean;
+  progressViewOffset?: number;
+  /** Drawn behind the refresh spinner. */
+  refreshBackground?: (() => React.ReactNode) | null;
+  /** Anything else of a `FlatList`; wins over the settings made here. */
+  listProps?: Partial<FlatListProps<T>> | null;
+  style?: StyleProp<ViewStyle>;
+};
+
+type RenderItem<T> = FlatListProps<T>['renderItem'];
+
+const nothing = () => {};
+const drawNothing = () => null;
+const NO_ROWS: readonly never[] = [];
+
+/** The list under a page's bar, set up for long feeds. */
+@observer
+export class NavBarListView<T> extends React.Component<NavBarListViewProps<T>> {
+  private rows: { render: RenderItem<T>; extraData: unknown; draw: NonNullable<RenderItem<T>> } | null = null;
+  private readonly list = React.createRef<FlatList<T>>();
+
+  /** On iOS the list begins under the bar, through a content inset of the bar's height. */
+  scrollToTop = (animated = true) => {
+    this.scrollToOffset(Platform.OS === 'ios' ? -NAV_BAR_HEIGHT : 0, animated);
+  };
+
+  scrollToOffset = (offset: number, animated = false) => {
+    this.list.current?.scrollToOffset({ offset, animated });
+  };
+
+  /** Stays the same function until the owner asks for other rows; another one makes the list draw them all. */
+  private rowsOf(render: RenderItem<T>, extraData: unknown) {
+    if (this.rows && this.rows.render === render && this.rows.extraData === extraData) return this.rows.draw;
+    const draw = (info: ListRenderItemInfo<T>) => <Row {...info} render={render} extraData={extraData} />;
+    this.rows = { render, extraData, draw };
+    return draw;
+  }
+
+  render() {
+    const {
+      list = NO_ROWS,
+      renderItem,
+      keyExtractor,
+      refreshing = false,
+      onRefresh = nothing,
+      loading = false,
+      progressViewOffset = 0,
+      refreshBackground = drawNothing,
+      listProps,
+      style,
+    } = this.props;
+    return (
+      <View style={[styles.container, style]}>
+        <FlatList
+          ref={this.list}
+          style={styles.list}
+          data={list}
+          renderItem={this.rowsOf(renderItem, listProps?.extraData)}
+          keyExtractor={keyExtractor}
+          nestedScrollEnabled
+          onEndReachedThreshold={1}
+          scrollEventThrottle={1}
+          showsVerticalScrollIndicator={false}
+          bounces={Platform.OS === 'ios'}
+          removeClippedSubviews={false}
+          maxToRenderPerBatch={8}
+          updateCellsBatchingPeriod={50}
+          initialNumToRender={10}
+          windowSize={WINDOW_SIZE}
+          ListFooterComponent={loading ? LoadingFooter : null}
+          refreshControl={
+            <RefreshControl
+              tintColor={color.text}
+              colors={SPINNER_COLORS}
+              progressBackgroundColor={color.menu}
+              refreshing={refreshing}
+              onRefresh={onRefresh}
+              progressViewOffset={progressViewOffset}
+              style={styles.refresh}
+            >
+              {refreshBackground ? refreshBackground() : <View style={styles.refreshBackground} />}
+            </RefreshControl>
+          }
+          {...listProps}
+        />
+      </View>
+    );
+  }
+}
+
+// biome-ignore lint/suspicious/noExplicitAny: a row gets back what its own list holds
+type RowProps = ListRenderItemInfo<any> & { render: RenderItem<any>; extraData: unknown };
+
+/** A list asks for all its mounted rows again whenever it mounts some more: only changed ones are drawn again. */
+const Row = observer(function Row({ item, index, separators, render }: RowProps) {
+  return render?.({ item, index, separators }) ?? null;
+});
+
+/**
+ * Screen heights of rows that stay mounted. A phone scrolls ahead of JavaScript and needs more of them; in a browser each
+ * one costs layout and paint with every batch of new rows.
+ */
+const WINDOW_SIZE = Platform.OS === 'web' ? 3 : 7;
+
+/** Android takes a list, through which the spinner turns. */
+const SPINNER_COLORS = [color.text];
+
+const LoadingFooter = () => <BusyIndicator color={color.text} style={styles.footer} />;
+
+const styles = StyleSheet.create({
+  container: { flex: 1, backgroundColor: color.list },
+  list: { flex: 1, backgroundColor: color.list },
+  refresh: { ...StyleSheet.absoluteFill },
+  refreshBackground: { ...StyleSheet.absoluteFill, backgroundColor: color.list },
+  footer: { marginVertical: 16 },
+});
