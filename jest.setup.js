@@ -26,16 +26,6 @@ jest.mock('@gorhom/bottom-sheet', () => {
   }
   return { __esModule: true, ...require('@gorhom/bottom-sheet/mock'), default: BottomSheet };
 });
-// Gives flash-list a window of 400 by 900 and rows of 100 by 100, so that it renders rows.
-jest.mock('@shopify/flash-list/dist/recyclerview/utils/measureLayout', () => {
-  const size = (width, height) => () => ({ x: 0, y: 0, width, height });
-  return {
-    ...jest.requireActual('@shopify/flash-list/dist/recyclerview/utils/measureLayout'),
-    measureParentSize: size(400, 900),
-    measureFirstChildLayout: size(400, 900),
-    measureItemLayout: size(100, 100),
-  };
-});
 // React Navigation 7 still uses what React Native is about to drop; each test file with a navigator would say so.
 jest.mock('react-native/Libraries/Utilities/warnOnce', () => {
   const { default: warnOnce } = jest.requireActual('react-native/Libraries/Utilities/warnOnce');
