@@ -90,7 +90,14 @@ it('finds members, without those the signed-in member blocked', async () => {
   expect([found.players, found.blockCount]).toEqual([players.slice(2), 2]);
 
   local.fault({ answer: 'error' });
-  expect(await search()).toEqual({ players: [], current: 0, pages: 0, total: 0, blockCount: 0 });
+  expect(await search()).toEqual({
+    players: [],
+    current: 0,
+    pages: 0,
+    total: 0,
+    blockCount: 0,
+    failed: expect.any(Error),
+  });
 });
 
 it('loads the statistics when they are first asked for', async () => {

@@ -190,8 +190,8 @@ class GameRegistryClass extends BaseService {
         ...this.getPageMeta(reply.meta_page),
         blockCount: reply.member_list.length - shown.length,
       };
-    } catch {
-      return nobody;
+    } catch (failed) {
+      return { ...nobody, failed };
     }
   }
 

@@ -9,10 +9,12 @@ export interface PageMeta {
   current: number;
   pages: number;
   total: number;
+  /** Why the page could not be read. It is empty then, and so are the numbers. */
+  failed?: unknown;
 }
 
 /** The server sends these numbers as texts or as numbers. */
-export type PageMetaJSON = Record<keyof PageMeta, string | number>;
+export type PageMetaJSON = Record<'current' | 'pages' | 'total', string | number>;
 
 export interface ImageUpdate {
   action: 'delete' | 'update' | null;
@@ -56,6 +58,21 @@ export class BaseService {
   getPageMeta(meta: PageMetaJSON): PageMeta {
     const integer = (value: string | number) => Number.parseInt(String(value), 10) || 0;
     return { current: integer(meta.current), pages: integer(meta.pages), total: integer(meta.total) };
+  }
+
+  /** One page of a list. Never fails: a page that can't be read is empty and says so in `failed`. */
+  async readPage<Reply extends { meta_page?: PageMetaJSON }, Entry>(
+    request: ApiRequest<Reply>,
+    readEntries: (reply: Reply) => readonly Entry[] | Promise<readonly Entry[]>,
+  ): Promise<PageMeta & { entries: readonly Entry[] }> {
+    const noPages = { current: 0, pages: 0, total: 0 };
+    try {
+      const reply = await this.runRequest(request);
+      const meta = reply.meta_page ? this.getPageMeta(reply.meta_page) : noPages;
+      return { entries: await readEntries(reply), ...meta };
+    } catch (failed) {
+      return { entries: [], ...noPages, failed };
+    }
   }
 
   /** Holds true for each of the members who is online. Never fails: without an answer nobody is. */

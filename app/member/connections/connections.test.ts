@@ -88,7 +88,7 @@ it('lists open applications and members worth knowing', async () => {
   expect(await MemberService.getInvitationCode()).toMatch(/^\w+$/);
 });
 
-const noPages = { current: 0, pages: 0, total: 0 };
+const noPages = { current: 0, pages: 0, total: 0, failed: expect.any(Error) };
 it.each([
   [() => MemberService.getFollowers('kestrel', null, 1, 20), { members: [], ...noPages }],
   [() => MemberService.getFollowings('kestrel', null, 1, 20), { members: [], ...noPages }],
@@ -96,7 +96,7 @@ it.each([
   [() => MemberService.queryClubConnections(1, 'all', 20, 1), { connections: [], ...noPages }],
   [() => MemberService.queryApplyingTeams(1, 20), { applications: [], ...noPages }],
   [() => MemberService.getRecommendedPlayer(5, 1), []],
-])('%s ends with an empty page when it fails', async (read, nothing) => {
+])('%s ends with an empty page that says so when it fails', async (read, nothing) => {
   local.signIn();
   local.fault({ answer: 'error', times: 0 });
   expect(await read()).toEqual(nothing);

@@ -1,0 +1,110 @@
+import { PagedList, type RowPage } from './PagedList';
+
+const PAGE_SIZE = 3;
+
+/** A list on a server that others change meanwhile; `hold` keeps its answers back until they are let go. */
+function makeServer(count: number) {
+  const server = {
+    ids: Array.from({ length: count }, (_, index) => index + 1),
+    isHidden: (_id: number) => false,
+    isDown: false,
+    asked: [] as number[],
+    held: null as (() => void)[] | null,
+  };
+  const list = new PagedList<{ id: number }>(async (page): Promise<RowPage<{ id: number }>> => {
+    server.asked.push(page);
+    const ids = server.ids.slice((page - 1) * PAGE_SIZE, page * PAGE_SIZE);
+    const reply = server.isDown
+      ? { rows: [], pages: 0, total: 0, failed: new Error('no connection') }
+      : {
+          rows: ids.filter((id) => !server.isHidden(id)).map((id) => ({ id })),
+          pages: Math.ceil(server.ids.length / PAGE_SIZE),
+          total: server.ids.length,
+        };
+    if (server.held) await new Promise<void>((resolve) => server.held?.push(resolve));
+    return reply;
+  });
+  return { server, list, ids: () => list.rows.map(({ id }) => id) };
+}
+
+it('reads page after page, and asks for nothing once the last one is here', async () => {
+  const { server, list, ids } = makeServer(5);
+  await list.start();
+  expect([ids(), list.total, list.isComplete]).toEqual([[1, 2, 3], 5, false]);
+  await list.start();
+  await Promise.all([list.more(), list.more()]);
+  await list.more();
+  expect([ids(), server.asked]).toEqual([
+    [1, 2, 3, 4, 5],
+    [1, 2],
+  ]);
+});
+
+it('keeps its rows when a page fails, and asks for the same one again', async () => {
+  const { server, list, ids } = makeServer(5);
+  server.isDown = true;
+  await list.start();
+  expect([list.failure, list.isComplete]).toEqual([new Error('no connection'), false]);
+  server.isDown = false;
+  await list.start();
+  server.isDown = true;
+  await list.more();
+  await list.refresh();
+  expect([ids(), list.total, list.isStopped, list.loading]).toEqual([[1, 2, 3], 5, true, false]);
+  server.isDown = false;
+  await list.more();
+  expect([ids(), list.failure, server.asked]).toEqual([[1, 2, 3, 4, 5], null, [1, 1, 2, 1, 2]]);
+});
+
+it('drops a reply that a newer read has overtaken', async () => {
+  const { server, list, ids } = makeServer(6);
+  await list.start();
+  server.held = [];
+  list.more();
+  server.ids = [7, 8];
+  const refreshed = list.refresh();
+  expect([list.refreshing, ids()]).toEqual([true, [1, 2, 3]]);
+  server.held[1]?.();
+  await refreshed;
+  server.held[0]?.();
+  await Promise.resolve();
+  expect([ids(), list.loading, list.refreshing]).toEqual([[7, 8], false, false]);
+});
+
+it('goes on by itself over pages that hold only hidden rows, but not for ever', async () => {
+  const { server, list, ids } = makeServer(60);
+  server.isHidden = (id) => id > 3 && id < 59;
+  await list.start();
+  await list.more();
+  expect([ids(), list.isStopped, list.isComplete]).toEqual([[1, 2, 3], true, false]);
+  await list.more();
+  expect([ids(), list.isStopped, list.isComplete]).toEqual([[1, 2, 3, 59, 60], false, true]);
+});
+
+it.each([
+  ['rows that go', (server: { ids: number[] }) => server.ids.splice(0, 4), [5, 6, 7, 8, 9]],
+  ['a row that comes in front', (server: { ids: number[] }) => server.ids.unshift(0), [0, 1, 2, 3, 4, 5, 6, 7, 8, 9]],
+])('shows each row once, and all of them, after %s', async (_, change, expected) => {
+  const { server, list, ids } = makeServer(9);
+  await list.start();
+  await list.more();
+  const before = [...server.ids];
+  change(server);
+  for (const id of before) if (!server.ids.includes(id)) list.remove(String(id));
+  if (server.ids.includes(0)) list.add({ id: 0 });
+  while (!list.isComplete) await list.more();
+  expect([ids(), list.total]).toEqual([expected, expected.length]);
+});
+
+it('reads again what was on its way while a row went', async () => {
+  const { server, list, ids } = makeServer(3);
+  await list.start();
+  server.held = [];
+  const refreshed = list.refresh();
+  server.ids = [1, 3];
+  list.remove(2);
+  for (const answer of server.held) answer();
+  await refreshed;
+  await new Promise(setImmediate);
+  expect([ids(), list.loading]).toEqual([[1, 3], false]);
+});
