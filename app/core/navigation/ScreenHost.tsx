@@ -1,14 +1,19 @@
 import type { ParamListBase, RouteProp } from '@react-navigation/native';
 import * as React from 'react';
+import { DrawingGuard } from '../errors/DrawingGuard';
+import { I18n } from '../texts/I18n';
 import { DoubleTapGuard } from './DoubleTapGuard';
+import { FailedPage } from './FailedPage';
 import { LazyScreen, type ScreenSource } from './lazyScreen';
 import type { Navigator } from './NavigationManager';
-import { setHost } from './screens';
+import { isCovered, openRoute } from './screens';
 
 /** What a navigator tells and asks the hosts of its screens. */
 export interface ScreenOwner {
   navigator: Navigator;
   screens: Readonly<Record<string, { screen: ScreenSource } | undefined>>;
+  /** Its screens are closed one by one; tabs are left together with the page that shows them. */
+  isStack: boolean;
   /** The screen is mounted: from now on it can be entered. */
   onScreenReady(routeKey: string): void;
   onTransitionStart?(): void;
@@ -39,7 +44,7 @@ export function ScreenHost({ navigation, route }: { navigation: unknown; route: 
   const { key } = route;
   const host = React.useMemo(() => ({ routeKey: key, navigator }), [key, navigator]);
 
-  React.useLayoutEffect(() => setHost(key, outer?.routeKey), [key, outer]);
+  React.useLayoutEffect(() => openRoute(key, outer?.routeKey), [key, outer]);
   // A card that closes reports only to listeners of its own screen.
   React.useLayoutEffect(() => {
     const events = navigation as TransitionEvents;
@@ -56,20 +61,32 @@ export function ScreenHost({ navigation, route }: { navigation: unknown; route: 
   const entry = screens[route.name];
   if (!entry) return null;
   const isBottom = navigator.getState().routes[0]?.key === key;
+  const goBack = () => {
+    if (isCovered(key)) return false;
+    navigator.dispatch({ type: 'GO_BACK' });
+    return true;
+  };
+  const onBack = isBottom || !owner.isStack ? undefined : goBack;
   return (
     <HostContext.Provider value={host}>
-      <LazyScreen source={entry.screen} onBack={isBottom ? undefined : () => navigator.dispatch({ type: 'GO_BACK' })}>
-        {(Screen) => (
-          <>
-            <Screen navigation={navigator} route={route} screenProps={screenProps} />
-            <Mounted onMount={() => owner.onScreenReady(key)} />
-            {!isBottom && <DoubleTapGuard />}
-          </>
-        )}
-      </LazyScreen>
+      <DrawingGuard
+        renderFailure={(again) => <FailedPage reason={I18n.t(PROGRAM_ERROR)} onRetry={again} onBack={onBack} />}
+      >
+        <LazyScreen source={entry.screen} onBack={onBack}>
+          {(Screen) => (
+            <>
+              <Screen navigation={navigator} route={route} screenProps={screenProps} />
+              <Mounted onMount={() => owner.onScreenReady(key)} />
+              {!isBottom && <DoubleTapGuard />}
+            </>
+          )}
+        </LazyScreen>
+      </DrawingGuard>
     </HostContext.Provider>
   );
 }
+
+const PROGRAM_ERROR = 'api_S9980_error_msg';
 
 /** Stands after the screen, so that its effect runs when the screen is mounted. */
 function Mounted({ onMount }: { onMount: () => void }) {

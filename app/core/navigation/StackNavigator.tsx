@@ -9,7 +9,7 @@ import { type ContainerRef, NavigatorContainer, reportUnhandled } from './Naviga
 import { isRefused, type NavigatorState, toNavigatorState } from './RouteRecord';
 import { findOpenRoute, isSameRoute } from './returnToRoute';
 import { ScreenHost, type ScreenOwner } from './ScreenHost';
-import { Entrances, setCovered } from './screens';
+import { enterScreen, leaveScreen, setCovered, welcomeScreen } from './screens';
 import { type StateChange, StateChanges } from './stateChanges';
 import { type ScreenTransition, TRANSITIONS } from './transitions';
 
@@ -46,11 +46,11 @@ type StackRouter = Router<NavigationState, NavigationAction>;
  */
 export class StackNavigator extends React.Component<Props> implements Navigator, ScreenOwner {
   readonly navigator = this;
+  readonly isStack = true;
   readonly screens = this.props.screens;
   private readonly stack = createStack(Object.keys(this.props.screens));
   private readonly container = React.createRef<ContainerRef>();
   private readonly changes = new StateChanges();
-  private readonly entrances = new Entrances();
 
   /** The state up to which screens were entered and left; none before the first screen stands. */
   private known: NavigationState | undefined;
@@ -108,7 +108,7 @@ export class StackNavigator extends React.Component<Props> implements Navigator,
     // The commit that brought the screen has to end first.
     Promise.resolve().then(() => {
       this.report();
-      this.entrances.arrive(routeKey);
+      welcomeScreen(routeKey);
     });
   }
 
@@ -156,7 +156,7 @@ export class StackNavigator extends React.Component<Props> implements Navigator,
     this.settledKey = first;
     this.report();
     this.frame = requestAnimationFrame(() => {
-      if (this.known && activeKey(this.known) === first) this.entrances.enter(first);
+      if (this.known && activeKey(this.known) === first) enterScreen(first);
     });
     const actions = this.earlyActions;
     this.earlyActions = [];
@@ -192,22 +192,22 @@ export class StackNavigator extends React.Component<Props> implements Navigator,
 
     switch (action) {
       case 'RESET':
-        for (const { key } of from.routes.toReversed()) this.entrances.leave(key);
-        for (const { key } of to.routes) if (key !== shown) this.entrances.enter(key);
-        this.cachedOnScreenEnter = () => this.entrances.enter(shown);
+        for (const { key } of from.routes.toReversed()) leaveScreen(key);
+        for (const { key } of to.routes) if (key !== shown) enterScreen(key);
+        this.cachedOnScreenEnter = () => enterScreen(shown);
         break;
       case 'POP':
       case 'POP_TO_TOP':
-        for (const { key } of from.routes.toReversed()) this.entrances.leave(key);
-        this.cachedOnScreenEnter = () => this.entrances.enter(shown);
+        for (const { key } of from.routes.toReversed()) leaveScreen(key);
+        this.cachedOnScreenEnter = () => enterScreen(shown);
         break;
       case 'REPLACE':
       case 'PUSH':
       case 'NAVIGATE':
       case 'GO_BACK':
         if (left === shown) return;
-        this.cachedOnScreenLeave = () => this.entrances.leave(left);
-        this.cachedOnScreenEnter = () => this.entrances.enter(shown);
+        this.cachedOnScreenLeave = () => leaveScreen(left);
+        this.cachedOnScreenEnter = () => enterScreen(shown);
         break;
       default:
         return;

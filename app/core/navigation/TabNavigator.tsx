@@ -6,7 +6,7 @@ import { type NavigationAction, NavigationManager, type Navigator, type Params }
 import { type ContainerRef, NavigatorContainer, reportUnhandled } from './NavigatorContainer';
 import { isRefused, type NavigatorState, toNavigatorState } from './RouteRecord';
 import { HostContext, ScreenHost, type ScreenOwner } from './ScreenHost';
-import { Entrances } from './screens';
+import { enterScreen, leaveScreen, welcomeScreen } from './screens';
 import { type StateChange, StateChanges } from './stateChanges';
 
 export interface TabScreen {
@@ -69,12 +69,12 @@ export class TabNavigator extends React.Component<Props> implements Navigator, S
   static contextType = HostContext;
 
   readonly navigator = this;
+  readonly isStack = false;
   readonly screens = this.props.screens;
   private readonly initialRouteName = this.props.options?.initialRouteName ?? Object.keys(this.props.screens)[0];
   private readonly tabs = createTabs(this.props, this.initialRouteName);
   private readonly container = React.createRef<ContainerRef>();
   private readonly changes = new StateChanges();
-  private readonly entrances = new Entrances();
 
   private known: NavigationState | undefined;
   private earlyActions: NavigationAction[] = [];
@@ -103,7 +103,7 @@ export class TabNavigator extends React.Component<Props> implements Navigator, S
     Promise.resolve().then(() => {
       if (!this.known) return;
       ScreenTracker.onTabStateChanged('', toNavigatorState(this.known));
-      this.entrances.arrive(routeKey);
+      welcomeScreen(routeKey);
     });
   }
 
@@ -123,7 +123,7 @@ export class TabNavigator extends React.Component<Props> implements Navigator, S
     this.frame = requestAnimationFrame(() => {
       if (!this.known) return;
       const state = toNavigatorState(this.known);
-      this.entrances.enter(state.routes[state.index]?.key);
+      enterScreen(state.routes[state.index]?.key);
       this.props.currentState?.(state);
       ScreenTracker.onTabStateForAction(state);
     });
@@ -145,8 +145,8 @@ export class TabNavigator extends React.Component<Props> implements Navigator, S
     const left = from.routes[from.index];
     const shown = to.routes[to.index];
     if (['NAVIGATE', 'JUMP_TO', 'GO_BACK'].includes(action) && left !== shown) {
-      this.entrances.leave(left?.key);
-      this.entrances.enter(shown?.key);
+      leaveScreen(left?.key);
+      enterScreen(shown?.key);
     }
     const state = toNavigatorState(to);
     this.props.currentState?.(state);

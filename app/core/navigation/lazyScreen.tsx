@@ -1,8 +1,7 @@
 import * as React from 'react';
-// biome-ignore lint/style/noRestrictedImports: the app's own text widget lies above this layer.
-import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';
-import { onHardwareBack } from '../../platform/backButton';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { I18n } from '../texts/I18n';
+import { FailedPage, useBackButton } from './FailedPage';
 
 // biome-ignore lint/suspicious/noExplicitAny: a navigator gives every screen its route, whatever the route's parameters are.
 export type ScreenClass = React.ComponentClass<any>;
@@ -61,8 +60,8 @@ export async function preload(routeKey: string): Promise<void> {
 
 interface Props {
   source: ScreenSource;
-  /** Closes the page; absent on the bottom screen of a stack. */
-  onBack?: () => void;
+  /** As on `FailedPage`. */
+  onBack?: () => boolean;
   children: (screen: ScreenWidget) => React.ReactNode;
 }
 
@@ -89,53 +88,20 @@ export function LazyScreen({ source, onBack, children }: Props) {
   }, [isMissing, source]);
 
   if (screen) return children(screen);
-  return <Placeholder onBack={onBack} onRetry={failed ? () => setFailed(false) : undefined} />;
+  if (!failed) return <LoadingPage onBack={onBack} />;
+  return <FailedPage reason={I18n.t('oobe_no_network_found')} onRetry={() => setFailed(false)} onBack={onBack} />;
 }
 
-function Placeholder({ onBack, onRetry }: { onBack?: () => void; onRetry?: () => void }) {
+function LoadingPage({ onBack }: Pick<Props, 'onBack'>) {
   const [isSlow, setIsSlow] = React.useState(false);
-  const back = React.useRef(onBack);
-  back.current = onBack;
+  useBackButton(onBack);
 
   React.useEffect(() => {
     const timer = setTimeout(() => setIsSlow(true), SPINNER_DELAY_MS);
-    // The screen that will take the back button isn't there yet.
-    const removeListener = onHardwareBack(() => {
-      back.current?.();
-      return true;
-    });
-    return () => {
-      clearTimeout(timer);
-      removeListener();
-    };
+    return () => clearTimeout(timer);
   }, []);
 
-  if (!onRetry) return <View style={styles.page}>{isSlow && <ActivityIndicator color="white" size="large" />}</View>;
-  return (
-    <View style={[styles.page, styles.failed]}>
-      <Text allowFontScaling={false} style={styles.message}>
-        {I18n.t('oobe_no_network_found')}
-      </Text>
-      <Choice label={I18n.t('oobe_no_network_found_retry')} onPress={onRetry} />
-      {onBack && <Choice label={I18n.t('btn_cancel')} onPress={onBack} />}
-    </View>
-  );
+  return <View style={styles.page}>{isSlow && <ActivityIndicator color="white" size="large" />}</View>;
 }
 
-function Choice({ label, onPress }: { label: string; onPress: () => void }) {
-  return (
-    <Pressable accessibilityRole="button" accessibilityLabel={label} style={styles.choice} onPress={onPress}>
-      <Text allowFontScaling={false} style={styles.label}>
-        {label}
-      </Text>
-    </Pressable>
-  );
-}
-
-const styles = StyleSheet.create({
-  page: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 24 },
-  failed: { backgroundColor: 'rgb(0, 0, 7)' },
-  message: { color: 'white', fontSize: 16, textAlign: 'center', marginBottom: 16 },
-  choice: { minWidth: 160, minHeight: 44, alignItems: 'center', justifyContent: 'center' },
-  label: { color: 'rgb(210, 213, 255)', fontSize: 16, fontWeight: 'bold' },
-});
+const styles = StyleSheet.create({ page: { flex: 1, alignItems: 'center', justifyContent: 'center' } });

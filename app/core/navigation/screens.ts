@@ -13,6 +13,8 @@ const operations = new Map<string, ScreenOperations>();
 /** From a screen to the screen that hosts the navigator it stands on. */
 const hosts = new Map<string, string>();
 const covered = new Set<string>();
+/** The routes that were entered and not left, with the screen object that was told so. */
+const entered = new Map<string, string | undefined>();
 
 export function attachScreen(routeKey: string, screen: ScreenOperations) {
   operations.set(routeKey, screen);
@@ -26,9 +28,13 @@ export function getScreen(routeKey: string): ScreenOperations | undefined {
   return operations.get(routeKey);
 }
 
-export function setHost(routeKey: string, hostKey: string | undefined): () => void {
+/** The route stands on its navigator, within the screen `hostKey` if there is one, until the result is called. */
+export function openRoute(routeKey: string, hostKey: string | undefined): () => void {
   if (hostKey !== undefined) hosts.set(routeKey, hostKey);
-  return () => hosts.delete(routeKey);
+  return () => {
+    hosts.delete(routeKey);
+    entered.delete(routeKey);
+  };
 }
 
 /** Says which of a stack's screens lie under another one. */
@@ -45,24 +51,21 @@ export function isCovered(routeKey: string): boolean {
   return false;
 }
 
-/** Enters and leaves the screens of one navigator. One whose code is still on its way is entered when it has come. */
-export class Entrances {
-  private readonly awaited = new Set<string>();
+/** Enters a screen. One whose code is still on its way is entered when it has come. */
+export function enterScreen(routeKey = '') {
+  const screen = operations.get(routeKey);
+  entered.set(routeKey, screen?.instanceId);
+  guarded(screen?.onScreenEnter);
+}
 
-  enter(routeKey = '') {
-    const screen = operations.get(routeKey);
-    if (screen) guarded(screen.onScreenEnter);
-    else this.awaited.add(routeKey);
-  }
+export function leaveScreen(routeKey = '') {
+  entered.delete(routeKey);
+  guarded(operations.get(routeKey)?.onScreenLeave);
+}
 
-  leave(routeKey = '') {
-    this.awaited.delete(routeKey);
-    guarded(operations.get(routeKey)?.onScreenLeave);
-  }
-
-  arrive(routeKey: string) {
-    if (this.awaited.delete(routeKey)) this.enter(routeKey);
-  }
+/** The route has got a screen: its first one, or another one after the first could not be drawn. */
+export function welcomeScreen(routeKey: string) {
+  if (entered.has(routeKey) && entered.get(routeKey) !== operations.get(routeKey)?.instanceId) enterScreen(routeKey);
 }
 
 /** What one screen does on entering or leaving must not keep the others from it. */
