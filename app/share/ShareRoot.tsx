@@ -3,7 +3,7 @@ import * as React from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AppManager } from '../core/app/AppManager';
 import { AppService } from '../core/app/AppService';
-import type { Toast } from '../core/app/Notices';
+import type { Toast } from '../core/app/appState';
 import { startUpServices } from '../core/app/startUpServices';
 import { stores } from '../core/stores/stores';
 import { UserStore } from '../core/stores/UserStore';

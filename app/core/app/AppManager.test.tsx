@@ -16,7 +16,7 @@ import { UserStore } from '../stores/UserStore';
 import { delay } from '../utils/async';
 import { AppManager } from './AppManager';
 import { AppService } from './AppService';
-import type { PickOptions } from './PicturePicking';
+import type { PickOptions } from './pictures';
 
 jest.mock('../../platform/restart', () => ({ restartApp: jest.fn(async () => {}) }));
 jest.mock('../../platform/pictures', () => ({ takePicture: jest.fn(), choosePictures: jest.fn() }));

@@ -2,7 +2,7 @@ import Success from '@phosphor-icons/core/assets/fill/check-circle-fill.svg';
 import Warning from '@phosphor-icons/core/assets/fill/warning-fill.svg';
 import * as React from 'react';
 import { Animated, Pressable, StyleSheet, View } from 'react-native';
-import type { Toast } from '../../core/app/Notices';
+import type { Toast } from '../../core/app/appState';
 import { useNativeDriver } from '../motion';
 import { Picture } from '../Picture';
 import { Text } from '../Text';

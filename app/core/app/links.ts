@@ -1,0 +1,56 @@
+/** The links that open the app. */
+import { forgetLaunchLink, onLink } from '../../platform/links';
+import { getConfig } from '../config';
+import { NavigationManager } from '../navigation/NavigationManager';
+import { APP_STACK, NAV } from '../navigation/routeKeys';
+import { appState } from './appState';
+import { hideBusyCursor, showBusyCursor, showToast } from './messages';
+import { resetPasswordToken } from './resetPasswordLink';
+import { startUpServices } from './startUpServices';
+
+let removeLinkListener: (() => void) | null = null;
+/** The link that opened the app, when it is known before the start has begun. */
+let earlyLink: string | null = null;
+
+/** Each start calls it; links are listened to once. */
+export function followLinks(): void {
+  removeLinkListener ??= onLink((url) => handleOpenURL({ url }));
+  handleOpenURL({ url: earlyLink });
+  earlyLink = null;
+}
+
+export function destory(): void {
+  removeLinkListener?.();
+  removeLinkListener = null;
+}
+
+export function handleOpenURL({ url }: { url: string | null }): void {
+  if (!url) return;
+  if (!appState.initializing) {
+    earlyLink = url;
+    return;
+  }
+  setTimeout(async () => {
+    await appState.initializing;
+    await appState.reachingSignIn;
+    // A start that ended with a prompt has no page to go on from. The next one finds the link again.
+    if (NavigationManager.getCurrentRoute(NAV.AppStack)?.routeName === APP_STACK.Splash) return;
+    forgetLaunchLink();
+    const token = resetPasswordToken(url, getConfig().server.ADDR);
+    if (token) await _handleResetPassword(token);
+  });
+}
+
+export async function _handleResetPassword(token: string): Promise<void> {
+  showBusyCursor();
+  try {
+    await startUpServices().validateResetPasswordToken(token);
+    // While the first screen is still on its way, the move would be dropped.
+    await NavigationManager.whenSettled(NAV.AppStack);
+    NavigationManager.navigate(NAV.AppStack, APP_STACK.ResetPwd, { token });
+  } catch {
+    showToast('Invalid link');
+  } finally {
+    hideBusyCursor();
+  }
+}

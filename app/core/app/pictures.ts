@@ -1,0 +1,116 @@
+/** The app-wide sheet of choices, and the pictures that are taken or chosen through it. */
+import { runInAction } from 'mobx';
+import type { PickedPicture, PictureOptions } from '../../platform/pictures';
+import { GlobalStore } from '../stores/GlobalStore';
+import { I18n } from '../texts/I18n';
+import { delay } from '../utils/async';
+import { appState } from './appState';
+
+export interface SheetOption {
+  key?: string;
+  text?: string;
+  name?: string;
+  isDelete?: boolean;
+  onSelect?: (options: PickOptions) => unknown;
+}
+
+export interface PickOptions extends Partial<PictureOptions> {
+  /** Takes the first picture for cutting; `pickImage` then yields nothing. */
+  customCropFunction?: (picture: PickedPicture) => unknown;
+  /** Offers to remove the present picture, which yields a list with one null. */
+  showDelete?: boolean;
+}
+
+/** The sheet has to be gone before a picker of the system can open. */
+const PICKER_DELAY = 500;
+
+const ignore = () => {};
+
+export function showActionSheet(
+  options: readonly SheetOption[],
+  onSelect: (index: number) => void,
+  onDismiss: () => void = ignore,
+): void {
+  appState.onActionSheetDismiss(); // The sheet that this one replaces ends without a choice.
+  runInAction(() => {
+    appState.actionSheetMenuOptions = options;
+  });
+  appState.onActionSheetSelect = (index) => {
+    appState.onActionSheetDismiss = ignore;
+    onSelect(index);
+  };
+  appState.onActionSheetDismiss = () => {
+    appState.onActionSheetDismiss = ignore;
+    onDismiss();
+  };
+  appState.actionSheet?.show();
+}
+
+/** Lets the member take or choose pictures; an empty list when nothing was picked. */
+export async function pickImage(
+  extraOptions: readonly SheetOption[] = [],
+  pickOptions: PickOptions = {},
+  beforePick?: (source: 'camera' | 'lib') => unknown,
+): Promise<(PickedPicture | null)[] | undefined> {
+  const options = _extractPickOptions(pickOptions);
+  const pickFrom = (source: 'camera' | 'lib') => async () => {
+    await beforePick?.(source);
+    return source === 'camera' ? _pickFromCamera(options) : _pickFromGallery(options);
+  };
+  const sheet: SheetOption[] = [
+    { key: 'camera', text: I18n.t('me_profile_avatar_take_photo'), onSelect: pickFrom('camera') },
+    { key: 'lib', text: I18n.t('me_profile_avatar_from_library'), onSelect: pickFrom('lib') },
+    ...extraOptions,
+  ];
+  if (options.showDelete) {
+    sheet.push({ key: 'delete', text: I18n.t('me_profile_avatar_delete'), isDelete: true, onSelect: () => [null] });
+  }
+  const pictures = await chooseFromSheet(sheet, options);
+  if (!options.customCropFunction) return pictures;
+  if (pictures[0]) options.customCropFunction(pictures[0]);
+  return undefined;
+}
+
+async function chooseFromSheet(sheet: SheetOption[], options: PickOptions): Promise<(PickedPicture | null)[]> {
+  const index = await new Promise<number>((resolve) => {
+    showActionSheet(sheet, resolve, () => resolve(-1));
+  });
+  if (index < 0) return [];
+  await delay(PICKER_DELAY);
+  try {
+    const picked = await sheet[index]?.onSelect?.(options);
+    return Array.isArray(picked) ? picked : [];
+  } catch {
+    return []; // Turned back, not allowed, or no camera: no picture was picked.
+  }
+}
+
+export const _extractPickOptions = ({
+  includeBase64 = false,
+  cropping = false,
+  maxFiles = 1,
+  customCropFunction,
+  showDelete = false,
+}: PickOptions = {}) => ({
+  includeBase64,
+  cropping: customCropFunction ? false : cropping,
+  maxFiles,
+  customCropFunction,
+  showDelete,
+});
+
+export const _pickFromCamera = async (options: PictureOptions) =>
+  (await import('../../platform/pictures')).takePicture(options);
+export const _pickFromGallery = async (options: PictureOptions) =>
+  (await import('../../platform/pictures')).choosePictures(options);
+
+/** The full address of a picture on the image server. */
+export function getAbsoluteURL(image: unknown): string {
+  const base = GlobalStore.imageBaseURL;
+  if (!base) throw new Error('empty imageBaseURL');
+  if (!image) return image as string;
+  if (typeof image === 'string') return image.startsWith('http') ? image : `${base}/${image}`;
+  const { uri, md5 } = image as { uri?: string; md5?: string };
+  if (!uri) return `${base}/${image}`;
+  return md5 ? `${base}/${uri}?${md5}` : `${base}/${uri}`;
+}
