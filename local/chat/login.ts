@@ -1,5 +1,6 @@
+import type { ChatConfigApi } from '../../app/chat/ChatConfigApi';
 import type { Call } from '../core/Call';
-import type { Endpoints } from '../core/endpoints';
+import type { Answer, Endpoints } from '../core/endpoints';
 import type { Member } from '../core/members';
 import { signedIn } from '../core/tokens';
 
@@ -7,7 +8,7 @@ export const chatToken = ({ id }: Member) => `chat-${id}`;
 
 /** The login at the hosted chat service, where a member goes by the id and shows the username. */
 export const chatLoginEndpoints: Endpoints = {
-  'GET /api/chat/view-user': (call: Call) => {
+  'GET /api/chat/view-user': (call: Call): Answer<typeof ChatConfigApi.GetSBConfig> => {
     const member = signedIn(call);
     return {
       user_id: String(member.id),

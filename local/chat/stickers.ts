@@ -1,5 +1,6 @@
+import type { StickerApi } from '../../app/chat/StickerApi';
 import type { Call } from '../core/Call';
-import type { Endpoints } from '../core/endpoints';
+import type { Answer, Endpoints } from '../core/endpoints';
 import { memberPart } from '../core/members';
 import { picture } from '../core/pictures';
 import { Refusal } from '../core/Refusal';
@@ -31,8 +32,10 @@ function packs(call: Call) {
 }
 
 export const stickerEndpoints: Endpoints = {
-  'GET /api/sticker/store': (call) => ({ sticker_packs: packs(call) }),
-  'GET /api/sticker/purchased': (call) => ({ sticker_packs: packs(call).filter(({ is_purchased }) => is_purchased) }),
+  'GET /api/sticker/store': (call): Answer<typeof StickerApi.Store> => ({ sticker_packs: packs(call) }),
+  'GET /api/sticker/purchased': (call): Answer<typeof StickerApi.Purchased> => ({
+    sticker_packs: packs(call).filter(({ is_purchased }) => is_purchased),
+  }),
 
   'POST /api/sticker/purchase': (call) => {
     const owned = packsOf(call.world, signedIn(call));

@@ -1,5 +1,6 @@
+import type { PublicApi } from '../../app/core/app/PublicApi';
 import type { Call } from './Call';
-import type { Endpoints } from './endpoints';
+import type { Answer, Endpoints } from './endpoints';
 import { gameConfiguration, games, gameTags } from './games';
 import { members } from './members';
 import { Refusal } from './Refusal';
@@ -10,31 +11,37 @@ const LANGUAGES = 'en zh pt ru th de es fr vi ja tr ko id it';
 const LOCALES =
   'en_GLOBAL en_US en_CA en_GB en_PH en_IN en_NZ en_AU en_SG en_HK en_MY zh_TW zh_HK pt_BR ru_RU th_TH de_DE de_AT es_MX es_CL es_CO fr_FR fr_CA vi_VN ja_JP tr_TR';
 
+/** How countries or languages are called in a language, by their codes. */
+export function namesIn(language: string, type: 'region' | 'language'): (code: string) => string {
+  const names = new Intl.DisplayNames(language, { type });
+  return (code) => names.of(code) ?? code;
+}
+
 /** What the app learns about the world before anything else, with names in the caller's language. */
-function remoteConfiguration({ locale, origin, services }: Call) {
+function remoteConfiguration({ locale, origin, services }: Call): Answer<typeof PublicApi.QueryRemoteCfg> {
   const [language = 'en', region = ''] = locale.split('_');
   const tag = region === 'GLOBAL' ? language : `${language}-${region}`;
-  const regionName = new Intl.DisplayNames(tag, { type: 'region' });
-  const languageName = new Intl.DisplayNames(tag, { type: 'language' });
+  const regionName = namesIn(tag, 'region');
+  const languageName = namesIn(tag, 'language');
 
   const countries = COUNTRIES.split(' ').map((code, at) => ({
     country_id: at + 1,
     country_code: code,
-    name: regionName.of(code),
-    own_name: new Intl.DisplayNames(new Intl.Locale(`und-${code}`).maximize(), { type: 'region' }).of(code),
+    name: regionName(code),
+    own_name: namesIn(`${new Intl.Locale(`und-${code}`).maximize()}`, 'region')(code),
   }));
   const languages = LANGUAGES.split(' ').map((code, at) => ({
     language_id: at + 1,
     language_code: code,
-    name: languageName.of(code),
+    name: languageName(code),
   }));
   const locales = LOCALES.split(' ').map((code, at) => {
     const [ofLanguage = '', ofRegion = ''] = code.split('_');
     return {
       locale_id: at + 1,
       locale_code: code,
-      localed_country_name: ofRegion === 'GLOBAL' ? 'Global' : regionName.of(ofRegion),
-      localed_language_name: languageName.of(ofLanguage),
+      localed_country_name: ofRegion === 'GLOBAL' ? 'Global' : regionName(ofRegion),
+      localed_language_name: languageName(ofLanguage),
       country: countries.find(({ country_code }) => country_code === ofRegion) ?? null,
       language: languages.find(({ language_code }) => language_code === ofLanguage) ?? null,
     };
@@ -84,7 +91,7 @@ export const configurationEndpoints: Endpoints = {
     return null;
   },
 
-  'POST /api/public/game-filter': (call) => {
+  'POST /api/public/game-filter': (call): Answer<typeof PublicApi.QueryGameFilter> => {
     const game = games.find(({ code }) => code === call.text('game_code'));
     if (!game) throw new Refusal('G1001', 'there is no such game');
     const tags: Record<string, unknown> = gameTags(game);

@@ -1,4 +1,6 @@
-import type { Endpoints } from './endpoints';
+import type { MobileApi } from '../../app/core/app/MobileApi';
+import type { OnlineStatusApi } from '../../app/core/requests/OnlineStatusApi';
+import type { Answer, Endpoints } from './endpoints';
 import { members } from './members';
 import { Refusal } from './Refusal';
 import { signedIn } from './tokens';
@@ -23,14 +25,14 @@ export const deviceEndpoints: Endpoints = {
   },
 
   /** Gives the member a token for the translation server. */
-  'POST /api/mobile/orvane/register-check': (call) => {
+  'POST /api/mobile/orvane/register-check': (call): Answer<typeof MobileApi.OrvaneCheck> => {
     const member = signedIn(call);
     if (call.number('member_id') !== member.id)
       throw new Refusal('M5002', 'the translation account is somebody else’s');
-    return { token: `translation-${member.id}`, error_code: 0, message: '', user_name: call.text('user_name') };
+    return { token: `translation-${member.id}`, error_code: '0', message: '', user_name: call.text('user_name') };
   },
 
-  'POST /api/member/is_online': (call) => {
+  'POST /api/member/is_online': (call): Answer<typeof OnlineStatusApi.CheckOnlineStatus> => {
     signedIn(call);
     const asked = new Set(Array.isArray(call.body) ? call.body : []);
     const online = members(call.world).list.filter(({ username, isOnline }) => isOnline && asked.has(username));

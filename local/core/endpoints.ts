@@ -7,6 +7,14 @@ import type { Services } from './Services';
 /** Takes a call and gives the body of the answer; what it can't do it throws as a `Refusal`. */
 export type Endpoint = (call: Call) => unknown;
 
+/**
+ * What the app reads from the answer to one of its requests. Each endpoint names it as what it gives, so that the two
+ * sides can't drift apart: `'GET /api/block/list': (call): Answer<typeof BlockApi.GetList> => …`.
+ */
+export type Answer<Request extends abstract new (...values: never[]) => { reply?: unknown }> = NonNullable<
+  InstanceType<Request>['reply']
+>;
+
 /** The endpoints of one feature, by method and path: `'GET /api/v2/member/:username/banner-info'`. */
 export type Endpoints = Record<`${'GET' | 'POST'} /${string}`, Endpoint>;
 

@@ -1,5 +1,6 @@
+import type { BlockApi } from '../../app/member/BlockApi';
 import { clubAvatar, clubs } from '../club/clubs';
-import type { Endpoints } from '../core/endpoints';
+import type { Answer, Endpoints } from '../core/endpoints';
 import { type Member, memberAvatar, memberPart, members } from '../core/members';
 import { Refusal, UNUSABLE_REQUEST } from '../core/Refusal';
 import { signedIn } from '../core/tokens';
@@ -18,7 +19,7 @@ export const hasBlocked = (world: World, member: Member, kind: string, id: numbe
   blocksOf(world, member).has(`${kind}:${id}`);
 
 export const blockEndpoints: Endpoints = {
-  'GET /api/block/list': (call) => {
+  'GET /api/block/list': (call): Answer<typeof BlockApi.GetList> => {
     const { world } = call;
     const all = [
       ...members(world).list.map(memberAvatar),

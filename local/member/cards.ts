@@ -1,5 +1,20 @@
+import type {
+  QueryAppearances,
+  UpdateAppearance,
+  UploadCustomProfileCover,
+} from '../../app/member/appearance/appearanceApi';
+import type { MemberApi } from '../../app/member/MemberApi';
+import type {
+  QueryAboutMe,
+  QueryAccomplishmentList,
+  QueryBannerInfo,
+  QueryExperienceList,
+  QueryHistoricalEvents,
+  QueryRecentEvents,
+  QueryTraitList,
+} from '../../app/member/profiles/profilesApi';
 import { clubAvatar, clubs } from '../club/clubs';
-import type { Endpoints } from '../core/endpoints';
+import type { Answer, Endpoints } from '../core/endpoints';
 import { type Member, memberAvatar, members } from '../core/members';
 import { type Picture, picture } from '../core/pictures';
 import { Refusal, UNUSABLE_REQUEST } from '../core/Refusal';
@@ -10,8 +25,10 @@ import { teams } from '../team/teams';
 import { tournaments } from '../tournament/tournaments';
 import { followersOf, profileOf } from './profiles';
 
-/** A card always has a cover; whoever has chosen none shows this one. */
+/** A card always has a cover and a frame; whoever has chosen none shows these. */
 const DEFAULT_COVER = picture('covers/default', true);
+
+const DEFAULT_FRAME = picture('frames/1', true);
 
 const FRAMES = ['Wooden', 'Iron', 'Frost', 'Ember', 'Orchid', 'Champion'].map((title, at) => ({
   code: `border_${at + 1}`,
@@ -82,15 +99,13 @@ const events = (world: World, { id, level }: Member) =>
     .sort((one, other) => one.event_at.localeCompare(other.event_at));
 
 export const cardEndpoints: Endpoints = {
-  'GET /api/member/short-info/:username': (call) => {
+  'GET /api/member/short-info/:username': (call): Answer<typeof MemberApi.QueryShortInfo> => {
     const member = members(call.world).get(call.path('username'));
     const { translationLanguage } = profileOf(call.world, member);
-    return {
-      player: { username: member.username, nickname: member.nickname, orvane_language_code: translationLanguage },
-    };
+    return { player: { orvane_language_code: translationLanguage } };
   },
 
-  'GET /api/v2/member/:username/banner-info': (call) => {
+  'GET /api/v2/member/:username/banner-info': (call): Answer<typeof QueryBannerInfo> => {
     const viewer = signedIn(call);
     const member = members(call.world).get(call.path('username'));
     const { links, following } = profileOf(call.world, member);
@@ -109,7 +124,7 @@ export const cardEndpoints: Endpoints = {
     };
   },
 
-  'GET /api/v2/member/:username/about-me': (call) => {
+  'GET /api/v2/member/:username/about-me': (call): Answer<typeof QueryAboutMe> => {
     const member = members(call.world).get(call.path('username'));
     const { aboutMe, goal, roles, isBirthdayShown, isGenderShown } = profileOf(call.world, member);
     return {
@@ -123,14 +138,14 @@ export const cardEndpoints: Endpoints = {
     };
   },
 
-  'POST /api/v2/member/accomplishment-list': (call) => {
+  'POST /api/v2/member/accomplishment-list': (call): Answer<typeof QueryAccomplishmentList> => {
     const member = members(call.world).byId(Number(call.id('member_id')));
     if (!member) throw new Refusal('M1003', 'there is no such member');
     const experiences = accomplishments(call.world, member);
     return { experiences, match_count: experiences.length * 5 };
   },
 
-  'GET /api/v2/member/:username/experience': (call) => {
+  'GET /api/v2/member/:username/experience': (call): Answer<typeof QueryExperienceList> => {
     const { level, country } = members(call.world).get(call.path('username'));
     const titles = ['Captain', 'Coach of a school team'].slice(0, Math.floor(level / 20));
     return {
@@ -145,7 +160,7 @@ export const cardEndpoints: Endpoints = {
     };
   },
 
-  'GET /api/v2/member/:username/trait-list': (call) => {
+  'GET /api/v2/member/:username/trait-list': (call): Answer<typeof QueryTraitList> => {
     const viewer = signedIn(call);
     const { traits } = profileOf(call.world, members(call.world).get(call.path('username')));
     return {
@@ -162,12 +177,12 @@ export const cardEndpoints: Endpoints = {
     else trait.likes.delete(viewer.id);
   },
 
-  'POST /api/v2/member/event-recent-list': (call) => {
+  'POST /api/v2/member/event-recent-list': (call): Answer<typeof QueryRecentEvents> => {
     const now = call.world.hoursAgo(0);
     return { events: events(call.world, signedIn(call)).filter(({ event_at }) => event_at > now) };
   },
 
-  'POST /api/v2/member/event-history-list': (call) => {
+  'POST /api/v2/member/event-history-list': (call): Answer<typeof QueryHistoricalEvents> => {
     const member = signedIn(call);
     call.text('event_type');
     const [from, until] = [call.text('filter_start_at'), call.text('filter_end_at')];
@@ -177,7 +192,7 @@ export const cardEndpoints: Endpoints = {
     return { events: events(call.world, member).filter(({ event_at }) => isAsked(event_at)) };
   },
 
-  'POST /api/v2/member/appearance-list': (call) => {
+  'POST /api/v2/member/appearance-list': (call): Answer<typeof QueryAppearances> => {
     const member = signedIn(call);
     const items = call.text('item_type') === 'border' ? FRAMES : COVERS;
     const current = (worn: Picture | null, all: typeof FRAMES) =>
@@ -197,7 +212,7 @@ export const cardEndpoints: Endpoints = {
     };
   },
 
-  'POST /api/v2/member/appearance-changed': (call) => {
+  'POST /api/v2/member/appearance-changed': (call): Answer<typeof UpdateAppearance> => {
     const member = signedIn(call);
     const isFrame = call.text('item_type') === 'border';
     const items = isFrame ? FRAMES : COVERS;
@@ -206,10 +221,10 @@ export const cardEndpoints: Endpoints = {
     if (!image || member.level < at * 10) throw new Refusal('M1017', 'the member does not own this item');
     if (isFrame) member.border = image;
     else member.cover = image;
-    return isFrame ? { border_image: image } : { cover_image: image };
+    return { border_image: member.border ?? DEFAULT_FRAME, cover_image: member.cover ?? DEFAULT_COVER };
   },
 
-  'POST /api/v2/member/edit-cover-image': (call) => {
+  'POST /api/v2/member/edit-cover-image': (call): Answer<typeof UploadCustomProfileCover> => {
     const member = signedIn(call);
     const [image] = call.files('custom_cover_image');
     if (!image) throw new Refusal(UNUSABLE_REQUEST, '"custom_cover_image" has to be a file');

@@ -1,6 +1,20 @@
+import type { Search } from '../../app/core/games/playerSearchApi';
+import type { ConnectRequestApi } from '../../app/member/ConnectApi';
+import type { ConnectionApi } from '../../app/member/connections/ConnectionApi';
+import type { ConnectionJSON } from '../../app/member/connections/ConnectionInfo';
+import type {
+  QueryApplyList,
+  QueryConnectList,
+  QueryConnectRelation,
+  QueryFollowers,
+  QueryFollowings,
+} from '../../app/member/connections/connectionsApi';
+import type { InvitationCodeApi } from '../../app/member/connections/InvitationCodeApi';
+import type { RecommendationApi } from '../../app/member/connections/RecommendationApi';
 import { clubAvatar, clubRole, clubs } from '../club/clubs';
 import type { Call } from '../core/Call';
-import type { Endpoints } from '../core/endpoints';
+import { namesIn } from '../core/configuration';
+import type { Answer, Endpoints } from '../core/endpoints';
 import { type Member, memberAvatar, members } from '../core/members';
 import { type Avatar, checksum, picture } from '../core/pictures';
 import { Refusal, UNUSABLE_REQUEST } from '../core/Refusal';
@@ -79,10 +93,14 @@ function followPage(call: Call, list: Member[]) {
   return { members: items.map((member) => ({ avatar: memberAvatar(member) })), meta_page };
 }
 
+function connectionPage(call: Call, all: ConnectionJSON[]) {
+  const { items, meta_page } = call.page(all);
+  return { connects: items, meta_page };
+}
+
 function foundMember(call: Call, viewer: Member | null, member: Member) {
   const avatar = memberAvatar(member);
   const { goal, roles } = profileOf(call.world, member);
-  const languageName = new Intl.DisplayNames('en', { type: 'language' });
   return {
     member_avatar: {
       ...avatar,
@@ -90,11 +108,11 @@ function foundMember(call: Call, viewer: Member | null, member: Member) {
       border: avatar.border ?? DEFAULTS.border,
     },
     member_banner: member.cover ?? DEFAULTS.banner,
-    member_game_list: gamesOf(call.world, member).map(({ gameCode }) => ({ game_code: gameCode })),
+    member_game_list: gamesOf(call.world, member).map(({ gameCode }) => gameCode),
     is_following: viewer !== null && profileOf(call.world, viewer).following.has(member.id),
     followers_num: followersOf(call.world, member).length,
     personal_goal: goal,
-    main_language_name: languageName.of(member.languages[0] ?? 'en'),
+    main_language_name: namesIn('en', 'language')(member.languages[0] ?? 'en'),
     member_hashtag_list: roles.map((code, at) => ({ tag_code: code, sort_no: at + 1, tag_value: code, value: code })),
   };
 }
@@ -109,26 +127,26 @@ export const connectionEndpoints: Endpoints = {
     else following.delete(other.id);
   },
 
-  'POST /api/v2/member/follower-list': (call) =>
+  'POST /api/v2/member/follower-list': (call): Answer<typeof QueryFollowers> =>
     followPage(call, followersOf(call.world, members(call.world).get(call.text('username')))),
-  'POST /api/v2/member/following-list': (call) =>
+  'POST /api/v2/member/following-list': (call): Answer<typeof QueryFollowings> =>
     followPage(call, followedBy(call.world, members(call.world).get(call.text('username')))),
 
-  'POST /api/v2/connect/join/list': (call) => {
+  'POST /api/v2/connect/join/list': (call): Answer<typeof ConnectionApi.QueryRecent> => {
     const member = asked(call);
-    const all = member ? [...teamConnections(call.world, member), ...clubConnections(call.world, member)] : [];
-    const { items, meta_page } = call.page(all);
-    return { connects: items, meta_page };
+    return connectionPage(
+      call,
+      member ? [...teamConnections(call.world, member), ...clubConnections(call.world, member)] : [],
+    );
   },
 
-  'POST /api/v2/connect/my-connection': (call) => {
+  'POST /api/v2/connect/my-connection': (call): Answer<typeof ConnectionApi.Query> => {
     const member = asked(call);
     const connections = connectType(call, 'ref') === 'team' ? teamConnections : clubConnections;
-    const { items, meta_page } = call.page<unknown>(member ? connections(call.world, member, call.text('filter')) : []);
-    return { connects: items, meta_page };
+    return connectionPage(call, member ? connections(call.world, member, call.text('filter')) : []);
   },
 
-  'POST /api/v2/member/apply-list': (call) => {
+  'POST /api/v2/member/apply-list': (call): Answer<typeof QueryApplyList> => {
     const { id } = signedIn(call);
     const applications =
       connectType(call, 'connect_type') === 'team'
@@ -146,7 +164,7 @@ export const connectionEndpoints: Endpoints = {
     };
   },
 
-  'GET /api/v2/member/:username/connect-list': (call) => {
+  'GET /api/v2/member/:username/connect-list': (call): Answer<typeof QueryConnectList> => {
     const member = members(call.world).get(call.path('username'));
     return {
       club_list: clubConnections(call.world, member, 'member').map(({ avatar }) => avatar),
@@ -155,7 +173,7 @@ export const connectionEndpoints: Endpoints = {
   },
 
   /** To which of the caller's own teams or clubs another member can be invited, and in which role the caller does so. */
-  'POST /api/v2/member/connect-relation': (call) => {
+  'POST /api/v2/member/connect-relation': (call): Answer<typeof QueryConnectRelation> => {
     const viewer = signedIn(call);
     const other = members(call.world).get(call.text('username'));
     const relation = (isMember: boolean) => (isMember ? 'member' : 'invite');
@@ -175,8 +193,7 @@ export const connectionEndpoints: Endpoints = {
               status: relation(club.members.has(other.id)),
               role: club.owner === viewer.id ? 'owner' : 'member',
             }));
-    const { items, meta_page } = call.page(relations);
-    return { connections: items, meta_page };
+    return { connections: call.page(relations).items };
   },
 
   'POST /api/connect/click': (call) => {
@@ -185,7 +202,7 @@ export const connectionEndpoints: Endpoints = {
     call.id('ref_id');
   },
 
-  'POST /api/v2/connect/pop-hashtag-card': (call) => {
+  'POST /api/v2/connect/pop-hashtag-card': (call): Answer<typeof ConnectRequestApi.PopHashtag> => {
     const hashtags = [
       'LookingForTeam',
       '新手上路',
@@ -196,32 +213,29 @@ export const connectionEndpoints: Endpoints = {
       'Ragequit',
       'GG',
     ];
-    const { items, meta_page } = call.page(hashtags);
-    return { popHashtagCardList: items.map((hashtag) => ({ hashtag })), meta_page };
+    return { popHashtagCardList: call.page(hashtags).items.map((hashtag) => ({ hashtag })) };
   },
 
-  'GET /api/invitation-code/code': (call) => ({
+  'GET /api/invitation-code/code': (call): Answer<typeof InvitationCodeApi.Get> => ({
     invitation_code: checksum(signedIn(call).username).toString(36).toUpperCase().slice(0, 6),
   }),
 
-  'GET /api/ad-member/recommendation': (call) => {
+  'GET /api/ad-member/recommendation': (call): Answer<typeof RecommendationApi.Get> => {
     const viewer = signedIn(call);
     const { following } = profileOf(call.world, viewer);
     const strangers = visible(call).filter(({ id }) => id !== viewer.id && !following.has(id));
-    const { items, meta_page } = call.page(strangers);
     return {
-      members: items.map((member) => ({
+      members: call.page(strangers).items.map((member) => ({
         avatar: memberAvatar(member),
         cover_image: member.cover,
         follower_count: followersOf(call.world, member).length,
         is_following: false,
         recommend_reason: null,
       })),
-      meta_page,
     };
   },
 
-  'POST /api/v2/member/search-list': (call) => {
+  'POST /api/v2/member/search-list': (call): Answer<typeof Search> => {
     const viewer = signedIn(call);
     const [search, game, language, goal] = ['search_input', 'game_code', 'language_code', 'personal_goal'].map((name) =>
       call.optionalText(name),

@@ -1,5 +1,6 @@
+import type { QueryCustomGameCovers, QueryGameSettings, QueryInterestedGames } from '../../app/member/games/gamesApi';
 import type { Call } from '../core/Call';
-import type { Endpoints } from '../core/endpoints';
+import type { Answer, Endpoints } from '../core/endpoints';
 import { games } from '../core/games';
 import { type Member, memberPart, members } from '../core/members';
 import { type Picture, picture } from '../core/pictures';
@@ -25,11 +26,11 @@ const FIRST_GAMES: Record<string, string> = {
   kestrel: 'lol dota2 pubg apex overwatch valorant tft',
   mei_lin: 'lol tft',
   gustav: 'csgo dota2',
-  newcomer: '',
-  unconfirmed: '',
 };
 
+/** Whoever has just signed up has bound no game yet. */
 export const gamesOf = memberPart((_, member): Binding[] => {
+  if (member.level === 1) return [];
   const codes = FIRST_GAMES[member.username] ?? games[member.id % games.length]?.code ?? '';
   return codes
     .split(' ')
@@ -72,7 +73,7 @@ function boundGame(world: World, member: Member, gameCode: string): Binding {
 }
 
 export const gameEndpoints: Endpoints = {
-  'GET /api/v2/member/:username/game-list': (call) => ({
+  'GET /api/v2/member/:username/game-list': (call): Answer<typeof QueryInterestedGames> => ({
     game_list: gamesOf(call.world, members(call.world).get(call.path('username'))).map((game) => ({
       game_code: game.gameCode,
       in_game_id: game.inGameId,
@@ -82,7 +83,7 @@ export const gameEndpoints: Endpoints = {
     })),
   }),
 
-  'GET /api/v2/member/:username/game/custom-picture': (call) => {
+  'GET /api/v2/member/:username/game/custom-picture': (call): Answer<typeof QueryCustomGameCovers> => {
     const owner = members(call.world).get(call.path('username'));
     const covers = gamesOf(call.world, owner).flatMap(({ gameCode, cover }) => (cover ? [[gameCode, cover]] : []));
     return { custom_picture: Object.fromEntries(covers) };
@@ -124,7 +125,7 @@ export const gameEndpoints: Endpoints = {
     }
   },
 
-  'GET /api/v2/member/:username/game/:gameCode/setting-card': (call) => {
+  'GET /api/v2/member/:username/game/:gameCode/setting-card': (call): Answer<typeof QueryGameSettings> => {
     const member = members(call.world).get(call.path('username'));
     const game = boundGame(call.world, member, call.path('gameCode'));
     return {

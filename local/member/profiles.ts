@@ -4,7 +4,7 @@ import type { World } from '../core/World';
 
 /** What a member tells about themselves and how they set up their account. */
 export interface Profile {
-  contactEmail: string | null;
+  contactEmail: string;
   nicknameChangesLeft: number;
   regionCode: string;
   currencyCode: string;
@@ -37,7 +37,7 @@ function firstProfile(world: World, member: Member): Profile {
   const isNew = member.level === 1;
   const others = list.filter((each) => each !== member && each.level > 1 && (each.id * 7 + sum) % 3 === 0);
   return {
-    contactEmail: null,
+    contactEmail: '',
     nicknameChangesLeft: isNew ? 1 : sum % 3,
     regionCode: 'All',
     currencyCode: 'USD',

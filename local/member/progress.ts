@@ -1,5 +1,16 @@
+import type { EstoreApi } from '../../app/member/progress/EstoreApi';
+import type {
+  AcquireBattlePassSingleReward,
+  AcquireMissionReward,
+  QueryBattlePassBasic,
+  QueryBattlePassPersonalInfo,
+  QueryLanguagePack,
+  QueryMissionProgresses,
+  QueryMissions,
+} from '../../app/member/progress/progressApi';
+import type { WalletApi } from '../../app/member/progress/WalletApi';
 import type { Call } from '../core/Call';
-import type { Endpoints } from '../core/endpoints';
+import type { Answer, Endpoints } from '../core/endpoints';
 import { memberPart } from '../core/members';
 import { picture } from '../core/pictures';
 import { Refusal, UNUSABLE_REQUEST } from '../core/Refusal';
@@ -105,8 +116,12 @@ const PRODUCTS = [
 const mine = (call: Call) => progressOf(call.world, signedIn(call));
 
 export const progressEndpoints: Endpoints = {
-  'GET /api/member-wallet/verozuz/balance': (call) => ({ member_verozuz: { balance: mine(call).verozuz } }),
-  'GET /api/member-wallet/vedidado/balance': (call) => ({ member_vedidado: { balance: mine(call).vedidado } }),
+  'GET /api/member-wallet/verozuz/balance': (call): Answer<typeof WalletApi.QueryVeroZuzs> => ({
+    member_verozuz: { balance: mine(call).verozuz },
+  }),
+  'GET /api/member-wallet/vedidado/balance': (call): Answer<typeof WalletApi.QueryVediDados> => ({
+    member_vedidado: { balance: mine(call).vedidado },
+  }),
 
   'GET /api/estore/verozuz/purchase': (call) => {
     const coins = Number(call.query('vedidado'));
@@ -118,11 +133,11 @@ export const progressEndpoints: Endpoints = {
     progress.verozuz += coins * 10;
   },
 
-  'GET /api/estore/orvane/product-list': (call) => {
+  'GET /api/estore/orvane/product-list': (call): Answer<typeof EstoreApi.ProductList> => {
     mine(call);
     return { product: PRODUCTS };
   },
-  'GET /api/estore/orvane/non-purchased-product-list': (call) => {
+  'GET /api/estore/orvane/non-purchased-product-list': (call): Answer<typeof EstoreApi.NonPurchasedProductList> => {
     const { products } = mine(call);
     return { products: PRODUCTS.filter(({ estore_product_id }) => !products.has(estore_product_id)) };
   },
@@ -136,7 +151,7 @@ export const progressEndpoints: Endpoints = {
     mine(call).products.add(wanted);
   },
 
-  'GET /api/v2/member/misson/basic-info': (call) => {
+  'GET /api/v2/member/misson/basic-info': (call): Answer<typeof QueryMissions> => {
     mine(call);
     return {
       weekly_mission_end_at: call.world.hoursAgo(-75),
@@ -160,7 +175,7 @@ export const progressEndpoints: Endpoints = {
     };
   },
 
-  'GET /api/v2/member/misson/personal-info': (call) => {
+  'GET /api/v2/member/misson/personal-info': (call): Answer<typeof QueryMissionProgresses> => {
     const { claimedMissions } = mine(call);
     const isNew = signedIn(call).level === 1;
     const records = MISSIONS.map(({ code, limit, done }) => {
@@ -178,7 +193,7 @@ export const progressEndpoints: Endpoints = {
     };
   },
 
-  'POST /api/v2/member/mission/acquire-single-reward': (call) => {
+  'POST /api/v2/member/mission/acquire-single-reward': (call): Answer<typeof AcquireMissionReward> => {
     const progress = mine(call);
     const mission = MISSIONS.find(({ code }) => code === call.text('vt_mission_code'));
     const isDone = mission && mission.done === mission.limit && signedIn(call).level > 1;
@@ -188,7 +203,7 @@ export const progressEndpoints: Endpoints = {
     return passInfo(progress);
   },
 
-  'GET /api/v2/member/pass/basic-info': (call) => {
+  'GET /api/v2/member/pass/basic-info': (call): Answer<typeof QueryBattlePassBasic> => {
     mine(call);
     return {
       season_pass: {
@@ -208,9 +223,9 @@ export const progressEndpoints: Endpoints = {
     };
   },
 
-  'GET /api/v2/member/pass/personal-info': (call) => passInfo(mine(call)),
+  'GET /api/v2/member/pass/personal-info': (call): Answer<typeof QueryBattlePassPersonalInfo> => passInfo(mine(call)),
 
-  'POST /api/v2/member/pass/acquire-single-reward': (call) => {
+  'POST /api/v2/member/pass/acquire-single-reward': (call): Answer<typeof AcquireBattlePassSingleReward> => {
     const progress = mine(call);
     const level = call.number('pass_item_id');
     if (level < 1 || level > levelOf(progress) || progress.takenLevels.has(level)) {
@@ -221,7 +236,7 @@ export const progressEndpoints: Endpoints = {
     return passInfo(progress);
   },
 
-  'POST /api/v2/member/appearance-langpack': (call) => ({
+  'POST /api/v2/member/appearance-langpack': (call): Answer<typeof QueryLanguagePack> => ({
     item_lang_packs: Object.fromEntries(
       call.list('vt_item_code_list').flatMap((code) => (LANGUAGE_PACK[code] ? [[code, LANGUAGE_PACK[code]]] : [])),
     ),

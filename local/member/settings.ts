@@ -1,7 +1,8 @@
+import type { QueryAccountSettings } from '../../app/member/settings/settingsApi';
 import { postOffice } from '../account/mails';
 import { newEmail, newPassword } from '../account/signIn';
 import type { Call } from '../core/Call';
-import type { Endpoints } from '../core/endpoints';
+import type { Answer, Endpoints } from '../core/endpoints';
 import type { Member } from '../core/members';
 import { Refusal, UNUSABLE_REQUEST } from '../core/Refusal';
 import { isRecord } from '../core/received';
@@ -69,7 +70,7 @@ const ATTRIBUTES: Record<string, (member: Member, profile: Profile, value: strin
 };
 
 export const settingsEndpoints: Endpoints = {
-  'GET /api/v2/member/account/setting': (call) => {
+  'GET /api/v2/member/account/setting': (call): Answer<typeof QueryAccountSettings> => {
     const member = signedIn(call);
     const profile = profileOf(call.world, member);
     return {

@@ -1,4 +1,5 @@
-import type { Endpoints } from '../core/endpoints';
+import type { NotificationApi } from '../../app/notification/NotificationService';
+import type { Answer, Endpoints } from '../core/endpoints';
 import { signedIn } from '../core/tokens';
 import { worldPart } from '../core/World';
 
@@ -12,9 +13,9 @@ const unseen = worldPart(
 );
 
 export const notificationEndpoints: Endpoints = {
-  'GET /api/notification/list': (call) => {
+  'GET /api/notification/list': (call): Answer<typeof NotificationApi.getList> => {
     const { username } = signedIn(call);
     const count = unseen(call.world).get(username) ?? 0;
-    return { notifications: [], total_count: count, unseem_count: count };
+    return { unseem_count: count };
   },
 };
