@@ -92,7 +92,7 @@ const config: ExpoConfig = {
       },
     ],
     'expo-asset',
-    'expo-font',
+    ['expo-font', { fonts: ['./app/assets/fonts/Unbounded-SemiBold.ttf'] }],
     'expo-image',
     'expo-localization',
     'expo-secure-store',
