@@ -33,5 +33,8 @@ export const routes: Readonly<Partial<Record<AppStackRoute, StackScreen>>> = {
   [APP_STACK.ResetPwd]: { screen: () => import('./account/resetPwd/ResetPwd').then((m) => m.ResetPwd) },
   [APP_STACK.SetBirth]: { screen: () => import('./account/setBirth/SetBirth').then((m) => m.SetBirth) },
 
+  [APP_STACK.ContactList]: { screen: () => import('./support/contactList/ContactList').then((m) => m.ContactList) },
+  [APP_STACK.ContactForm]: { screen: () => import('./support/contactForm/ContactForm').then((m) => m.ContactForm) },
+
   [APP_STACK.NewPost]: { screen: () => import('./wall/NewPost').then((m) => m.NewPost), gestureEnabled: false },
 };

@@ -1,17 +1,7 @@
 import type { Page } from '@playwright/test';
-import { button, expect, field, type LocalServices, signIn, test } from './journey';
+import { button, expect, field, type LocalServices, passTutorial, signIn, test } from './journey';
 
 const PASSWORD = 'Fresh12345';
-
-/** From the tutorial that greets a new member to the main tabs. */
-async function passTutorial(page: Page) {
-  for (const number of [1, 2]) {
-    await page.getByRole('group', { name: `${number} / 3` }).waitFor();
-    await button(page, 'Next').click();
-  }
-  await button(page, 'Finish').click();
-  await expect(page.getByRole('tab', { name: 'Me', exact: true })).toBeVisible();
-}
 
 /** A provider's page within the app's: pages that slide in take no touches at first, which can't be seen from in there. */
 async function openedFrame(page: Page) {

@@ -42,4 +42,14 @@ export async function signIn(page: Page, username = 'kestrel', password = LOCAL_
   await field(page, 'Password').press('Enter');
 }
 
+/** From the tutorial that greets a new member to the main tabs. */
+export async function passTutorial(page: Page) {
+  for (const number of [1, 2]) {
+    await page.getByRole('group', { name: `${number} / 3` }).waitFor();
+    await button(page, 'Next').click();
+  }
+  await button(page, 'Finish').click();
+  await expect(page.getByRole('tab', { name: 'Me', exact: true })).toBeVisible();
+}
+
 export { expect };

@@ -10,7 +10,7 @@ import { NavBar } from '../ui/bars/NavBar';
 import { OutlineButton } from '../ui/buttons/OutlineButton';
 import { space } from '../ui/theme';
 
-/** The member's own tab: for now their name and the way out. */
+/** The member's own tab: for now their name, the help centre and the way out. */
 export class Me extends BaseScreen {
   /** As on every main tab, the back button leaves the app. */
   onBackPressed = () => false;
@@ -32,6 +32,10 @@ export class Me extends BaseScreen {
       <>
         <NavBar title={UserStore.profile?.nickname} />
         <View style={styles.page}>
+          <OutlineButton
+            text={I18n.t('me_menu_help_center')}
+            onClick={() => NavigationManager.navigate(NAV.AppStack, APP_STACK.ContactList)}
+          />
           <OutlineButton text={I18n.t('me_account_setting_logout')} onClick={this.signOut} />
         </View>
       </>
@@ -39,4 +43,4 @@ export class Me extends BaseScreen {
   }
 }
 
-const styles = StyleSheet.create({ page: { padding: space.l } });
+const styles = StyleSheet.create({ page: { padding: space.l, gap: space.l } });

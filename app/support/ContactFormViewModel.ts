@@ -1,6 +1,6 @@
 import { action, computed, observableRef, runInAction } from 'mobx';
 import { createRef } from 'react';
-import type { KeyboardAwareScrollViewRef } from 'react-native-keyboard-controller';
+import type { ScrollView } from 'react-native';
 import { ScreenTracker } from '../core/analytics/ScreenTracker';
 import { QUESTION_CATEGORY, tracker } from '../core/analytics/tracker';
 import { AppManager } from '../core/app/AppManager';
@@ -134,7 +134,7 @@ export class ContactFormViewModel {
     name: I18n.t(name),
   }));
   /** The form's scroll view. */
-  readonly scrollRef = createRef<KeyboardAwareScrollViewRef>();
+  readonly scrollRef = createRef<ScrollView>();
   private readonly emailValidator = ValidatorFactory.get(ValidatorType.Email);
   private isSending = false;
 
@@ -155,6 +155,16 @@ export class ContactFormViewModel {
       const value = (key2 && this.values[key2]) || this.values[key];
       return Array.isArray(value) ? value.length >= (required ?? 0) : typeof value === 'string' && value !== '';
     });
+  }
+
+  /** The field whose option the form's tray offers; no form has two. */
+  get selectField(): FormField | undefined {
+    return this.fields.find(({ type }) => type === FIELD.Select);
+  }
+
+  get selectedOption(): Option | null {
+    const value = this.selectField && this.values[this.selectField.key];
+    return value && typeof value === 'object' && 'ID' in value ? value : null;
   }
 
   @computed get canUpload(): boolean {
@@ -218,7 +228,11 @@ export class ContactFormViewModel {
     runInAction(() => {
       this.errTips = errTips;
     });
-    if (Object.keys(errTips).length > 0) return;
+    if (Object.keys(errTips).length > 0) {
+      // The address stands near the top, and whoever has just written the last field doesn't see what is wrong with it.
+      this.scrollRef.current?.scrollTo({ y: 0, animated: true });
+      return;
+    }
 
     this.isSending = true;
     AppManager.showBusyCursor();

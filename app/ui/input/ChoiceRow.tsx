@@ -1,25 +1,27 @@
 import Arrow from '@phosphor-icons/core/assets/regular/caret-right.svg';
 import { Keyboard, StyleSheet } from 'react-native';
-import { Touchable } from '../../ui/buttons/Touchable';
-import { Picture } from '../../ui/Picture';
-import { Text } from '../../ui/Text';
-import { color, space, TOUCH_SIZE } from '../../ui/theme';
+import { Touchable } from '../buttons/Touchable';
+import { Picture } from '../Picture';
+import { Text } from '../Text';
+import { color, space, TOUCH_SIZE } from '../theme';
 
 interface ChoiceRowProps {
   /** What is chosen, or what can be. */
   text: string;
   isChosen: boolean;
+  /** What the choice is about, where the text alone doesn't say it; read aloud after it. */
+  label?: string;
   onPress: () => void;
 }
 
-/** Looks like a field and opens a page on which one thing is chosen. */
-export const ChoiceRow = ({ text, isChosen, onPress }: ChoiceRowProps) => (
+/** Looks like a field and opens a page or a tray on which one thing is chosen. */
+export const ChoiceRow = ({ text, isChosen, label, onPress }: ChoiceRowProps) => (
   <Touchable
     onPress={() => {
       Keyboard.dismiss();
       onPress();
     }}
-    accessibilityLabel={text}
+    accessibilityLabel={[text, label].filter(Boolean).join(', ')}
     style={styles.row}
   >
     <Text numberOfLines={1} style={[styles.text, !isChosen && styles.hint]}>

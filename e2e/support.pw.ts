@@ -1,0 +1,41 @@
+import { button, expect, field, passTutorial, signIn, test } from './journey';
+
+test('a member reports abuse with a picture from the help centre', async ({ page, local }) => {
+  await page.goto('/');
+  await signIn(page);
+  await passTutorial(page);
+  await page.getByRole('tab', { name: 'Me', exact: true }).click();
+  await button(page, 'Help Center').click();
+  await button(page, 'Report abuse').click();
+
+  await button(page, 'Player, What are you reporting?').click();
+  await page.getByRole('radio', { name: 'Clubs' }).click({ trial: true });
+  await page.keyboard.press('Escape');
+  await expect(page.getByRole('radio', { name: 'Clubs' })).toBeHidden();
+  await button(page, 'Player, What are you reporting?').click();
+  await page.getByRole('radio', { name: 'Clubs' }).click();
+  await expect(button(page, 'Clubs, What are you reporting?')).toBeVisible();
+  await expect(page.getByRole('radio', { name: 'Clubs' })).toBeHidden();
+
+  await field(page, 'Abuse ID').fill('Spam Club');
+  await page.getByRole('checkbox', { name: 'Fraud' }).click();
+  await expect(button(page, 'Send')).toBeDisabled();
+  await field(page, 'Please describe the issue you met').fill('They sell skins.\nEvery evening.');
+  const chooser = page.waitForEvent('filechooser');
+  await button(page, '+ Upload Image').click();
+  await button(page, 'Choose from Library').click();
+  await (await chooser).setFiles('docs/app.png');
+  await expect(page.getByText(/^app.jpg \(\d+ KB\)$/)).toBeVisible();
+
+  await field(page, 'Email').fill('kestrel@');
+  await button(page, 'Send').click();
+  await expect(field(page, 'Email')).toHaveAccessibleErrorMessage('Invalid email format');
+  await field(page, 'Email').fill('kestrel@example.com');
+  await button(page, 'Send').click();
+  await expect(page.getByText(/^Your report has been sent/)).toBeVisible();
+  await expect(button(page, 'Report abuse')).toBeVisible();
+  const [report, ...more] = await local.calls('/api/contactus002');
+  expect(more).toEqual([]);
+  expect(report?.body).toMatchObject({ abuse_type: 'club', abuse_name: 'Spam Club', abuse_reasons: ['fraud'] });
+  expect(report?.files.images).toHaveLength(1);
+});
