@@ -27,6 +27,12 @@ interface Params {
   initParams?: object;
 }
 
+declare module '../core/navigation/RouteParams' {
+  interface RouteParams {
+    [APP_STACK.Main]: Params;
+  }
+}
+
 const NEW_POST = 'NewPost';
 
 const emptyTab = (title: string) => ({ screen: () => import('./EmptyTab').then((m) => m.EmptyTab), params: { title } });

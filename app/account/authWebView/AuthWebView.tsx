@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { BaseScreen } from '../../core/navigation/BaseScreen';
 import { NavigationManager } from '../../core/navigation/NavigationManager';
-import { NAV } from '../../core/navigation/routeKeys';
+import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
 import { I18n } from '../../core/texts/I18n';
 import { AuthWebContent } from '../../platform/AuthWebContent';
 import { NavBar } from '../../ui/bars/NavBar';
@@ -16,6 +16,12 @@ export interface AuthWebViewParams {
   isBackConditionsMatched?: (address: string) => boolean;
   /** Gets that address, once the page has closed. */
   onURLChanged?: (address: string) => unknown;
+}
+
+declare module '../../core/navigation/RouteParams' {
+  interface RouteParams {
+    [APP_STACK.AuthWebView]: AuthWebViewParams;
+  }
 }
 
 /** The web page of a provider. It closes by itself as soon as the provider has answered, and knows none of them. */

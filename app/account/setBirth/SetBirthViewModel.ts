@@ -1,6 +1,7 @@
 import { action, observableRef } from 'mobx';
 import { ScreenTracker } from '../../core/analytics/ScreenTracker';
 import { NavigationManager } from '../../core/navigation/NavigationManager';
+import { APP_STACK } from '../../core/navigation/routeKeys';
 import { date2YYYYMMDD } from '../../core/utils/dates';
 
 export interface SetBirthParams {
@@ -8,6 +9,12 @@ export interface SetBirthParams {
   birthday?: string | null;
   /** Gets the date as YYYYMMDD. */
   update: (birthday: string) => void;
+}
+
+declare module '../../core/navigation/RouteParams' {
+  interface RouteParams {
+    [APP_STACK.SetBirth]: SetBirthParams;
+  }
 }
 
 /** The birthday step of a sign-up. It saves nothing itself. */

@@ -22,6 +22,12 @@ import { providers } from './providers';
 import { SignInScreen } from './SignInScreen';
 import { SignInViewModel } from './SignInViewModel';
 
+declare module '../../core/navigation/RouteParams' {
+  interface RouteParams {
+    [APP_STACK.SignIn]: SignInParams;
+  }
+}
+
 /** Where everybody lands who isn't signed in. */
 @observer
 export class SignIn extends SignInScreen<SignInParams> {

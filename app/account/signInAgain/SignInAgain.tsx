@@ -16,6 +16,12 @@ import type { SignInParams } from '../signIn/ActivationWait';
 import { SignInScreen } from '../signIn/SignInScreen';
 import { SignInAgainViewModel } from './SignInAgainViewModel';
 
+declare module '../../core/navigation/RouteParams' {
+  interface RouteParams {
+    [APP_STACK.SignInAgain]: AccountHolder & SignInParams;
+  }
+}
+
 /** Meets somebody who has an account already and offers the way in that this account has. */
 @observer
 export class SignInAgain extends SignInScreen<AccountHolder & SignInParams> {

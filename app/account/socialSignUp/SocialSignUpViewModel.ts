@@ -15,6 +15,12 @@ export interface SocialSignUpParams {
   resolve: (isSignedUp: boolean) => void;
 }
 
+declare module '../../core/navigation/RouteParams' {
+  interface RouteParams {
+    [APP_STACK.SocialSignUp]: SocialSignUpParams;
+  }
+}
+
 /** The rest of a sign-up that began at a provider: it knows who somebody is, and mostly the address too. */
 export class SocialSignUpViewModel extends SignUpFormViewModel {
   readonly socialID: string;

@@ -22,8 +22,9 @@ it('draws the platform that is being edited in blue, and knows no icon for a for
 
 it('opens a new player card, or leaves the way to the screen that asks', async () => {
   const push = jest.spyOn(NavigationManager, 'push').mockReturnValue();
-  await showUserCard('mia', null, { footer: 'accept' });
-  expect(push).toHaveBeenCalledWith('AppStack', 'PlayerCard', { username: 'mia', footer: 'accept' });
+  const footer = { onLeft: jest.fn(), onRight: jest.fn() };
+  await showUserCard('mia', null, { footer });
+  expect(push).toHaveBeenCalledWith('AppStack', 'PlayerCard', { username: 'mia', footer });
 
   const navigate = jest.fn();
   await showUserCard('mia', navigate);

@@ -1,4 +1,5 @@
 import { NavigationManager } from '../navigation/NavigationManager';
+import type { ParamsOf } from '../navigation/RouteParams';
 import { APP_STACK, NAV } from '../navigation/routeKeys';
 import { type IconComponent, SOCIAL_BLUE_ICON, SOCIAL_WHITE_ICON } from './socialIcons';
 
@@ -10,7 +11,11 @@ export const getSocialBlueIcon = (type: string): IconComponent | null => SOCIAL_
 type Navigate = (navigator: string, route: string, params: object) => unknown;
 
 /** Opens the player card of a member: always a new one, unless the screen hands in its own way to navigate. */
-export async function showUserCard(username: string, navigate: Navigate | null = null, params: object = {}) {
+export async function showUserCard(
+  username: string,
+  navigate: Navigate | null = null,
+  params: Partial<ParamsOf<typeof APP_STACK.PlayerCard>> = {},
+) {
   const open = navigate ?? NavigationManager.push.bind(NavigationManager);
   await open(NAV.AppStack, APP_STACK.PlayerCard, { username, ...params });
 }

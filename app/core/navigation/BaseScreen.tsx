@@ -6,7 +6,8 @@ import { lockLandscape, lockPortrait, unlock } from '../../platform/orientation'
 import { ScreenTracker } from '../analytics/ScreenTracker';
 import { EventBus, type EventCategory, type EventListener } from '../events/EventBus';
 import { uuid } from '../utils/random';
-import { type Navigator, type Params, resetAction } from './NavigationManager';
+import { type Navigator, resetAction } from './NavigationManager';
+import type { ParamsOf } from './RouteParams';
 import { attachScreen, detachScreen, isCovered } from './screens';
 
 export const ScreenOrientation = { Landscape: 'landscape', Portrait: 'portrait', Auto: 'auto' } as const;
@@ -162,7 +163,7 @@ export class BaseScreen<
     this.props.navigation.dispatch({ type: 'SET_PARAMS', payload: { params }, source: this.props.route.key });
   };
 
-  navigate = (routeName: string, params?: Params, reset = false) => {
+  navigate = <Route extends string>(routeName: Route, params?: ParamsOf<Route> | null, reset = false) => {
     this.props.navigation.dispatch(
       reset
         ? resetAction([{ routeName, params }])

@@ -1,3 +1,4 @@
+import type { ParamsArgument, ParamsOf } from './RouteParams';
 import type { NavigatorState, RouteRecord } from './RouteRecord';
 import { NAV } from './routeKeys';
 
@@ -28,7 +29,9 @@ function getRegistered(name: string): Navigator {
 }
 
 /** A reset of a stack to these routes, the last one on top. */
-export function resetAction(routes: readonly { routeName: string; params?: Params }[]): NavigationAction {
+export function resetAction<const Routes extends readonly string[]>(
+  routes: readonly [...{ [I in keyof Routes]: { routeName: Routes[I]; params?: ParamsOf<Routes[I]> | null } }],
+): NavigationAction {
   return {
     type: 'RESET',
     payload: {
@@ -71,7 +74,7 @@ export const NavigationManager = {
     await navigators.get(name)?.whenSettled?.();
   },
 
-  replace(name: string, routeName: string, params?: Params) {
+  replace<Route extends string>(name: string, routeName: Route, ...[params]: ParamsArgument<Route>) {
     this.dispatch(name, { type: 'REPLACE', payload: { name: routeName, params: params ?? undefined } });
   },
 
@@ -79,11 +82,11 @@ export const NavigationManager = {
    * Goes to a route. On a stack, an open one that shows the same thing is returned to and takes over the parameters;
    * tabs are switched.
    */
-  navigate(name: string, routeName: string, params?: Params) {
+  navigate<Route extends string>(name: string, routeName: Route, ...[params]: ParamsArgument<Route>) {
     this.dispatch(name, { type: 'NAVIGATE', payload: { name: routeName, params: params ?? undefined, merge: true } });
   },
 
-  resetToScreen(name: string, routeName: string, params?: Params) {
+  resetToScreen<Route extends string>(name: string, routeName: Route, ...[params]: ParamsArgument<Route>) {
     this.dispatch(name, resetAction([{ routeName, params }]));
   },
 
@@ -97,7 +100,7 @@ export const NavigationManager = {
   },
 
   /** Always opens a new screen, also when the route is open already. */
-  push(name: string, routeName: string, params?: Params) {
+  push<Route extends string>(name: string, routeName: Route, ...[params]: ParamsArgument<Route>) {
     this.dispatch(name, { type: 'PUSH', payload: { name: routeName, params: params ?? undefined } });
   },
 };

@@ -7,7 +7,7 @@ import { pressHardwareBack } from '../../platform/backButton.web';
 import { BaseScreen } from './BaseScreen';
 import type { ScreenClass } from './lazyScreen';
 import { NavigationManager, resetAction } from './NavigationManager';
-import { NAV } from './routeKeys';
+import { APP_STACK, NAV } from './routeKeys';
 import { StackNavigator } from './StackNavigator';
 import { TabNavigator } from './TabNavigator';
 
@@ -73,6 +73,8 @@ const screens = {
 };
 
 const { AppStack } = NAV;
+/** Stands for any page here, whatever the real one takes. */
+const CLUB: string = APP_STACK.ClubDetail;
 const settle = () => act(() => jest.advanceTimersByTimeAsync(1000));
 const routes = () => NavigationManager.getState(AppStack).routes.map(({ routeName }) => routeName);
 const getParams = () => NavigationManager.getCurrentRoute(AppStack)?.params;
@@ -106,13 +108,13 @@ describe('a stack', () => {
 
     await move(() => NavigationManager.push(AppStack, 'B'));
     expect(routes()).toEqual(['A', 'B', 'B']);
-    expect(await move(() => NavigationManager.replace(AppStack, 'ClubDetail'))).toEqual(['leave B', 'enter Club']);
+    expect(await move(() => NavigationManager.replace(AppStack, CLUB))).toEqual(['leave B', 'enter Club']);
     expect(routes()).toEqual(['A', 'B', 'ClubDetail']);
   });
 
   it('closes no other screen when one that is closed already goes back again', async () => {
     await move(() => NavigationManager.push(AppStack, 'B'));
-    await move(() => NavigationManager.push(AppStack, 'ClubDetail'));
+    await move(() => NavigationManager.push(AppStack, CLUB));
     const { goBack } = screen.UNSAFE_getByType(screens.ClubDetail.screen).instance as BaseScreen;
     expect(await move(goBack)).toEqual(['leave Club', 'enter B']);
     await move(goBack);
@@ -121,7 +123,7 @@ describe('a stack', () => {
 
   it('leaves every screen at once when several are popped', async () => {
     await move(() => NavigationManager.push(AppStack, 'B'));
-    await move(() => NavigationManager.push(AppStack, 'ClubDetail'));
+    await move(() => NavigationManager.push(AppStack, CLUB));
     const steps = await move(() => {
       NavigationManager.pop(2);
       expect(log).toEqual(['leave Club', 'leave B', 'leave A']);
@@ -135,7 +137,7 @@ describe('a stack', () => {
     await move(() => {
       NavigationManager.push(AppStack, 'B');
       NavigationManager.resetToScreen(AppStack, 'B');
-      NavigationManager.dispatch(AppStack, resetAction([{ routeName: 'Tabs' }, { routeName: 'ClubDetail' }]));
+      NavigationManager.dispatch(AppStack, resetAction([{ routeName: 'Tabs' }, { routeName: CLUB }]));
       NavigationManager.goBack();
       NavigationManager.whenSettled(AppStack).then(() => settled(routes()));
       expect(routes()).toEqual(['A', 'B']);
@@ -149,14 +151,14 @@ describe('a stack', () => {
 
   it('builds its new screens once when a reset is asked for twice', async () => {
     const steps = await move(() => {
-      NavigationManager.resetToScreen(AppStack, 'ClubDetail', { urlKey: 'wolves' });
-      NavigationManager.resetToScreen(AppStack, 'ClubDetail', { urlKey: 'wolves' });
+      NavigationManager.resetToScreen(AppStack, CLUB, { urlKey: 'wolves' });
+      NavigationManager.resetToScreen(AppStack, CLUB, { urlKey: 'wolves' });
     });
     expect(steps).toEqual(['leave A', 'enter Clubwolves']);
   });
 
   it('takes a screen off when it is swiped away', async () => {
-    await move(() => NavigationManager.push(AppStack, 'ClubDetail'));
+    await move(() => NavigationManager.push(AppStack, CLUB));
     const [card] = screen.UNSAFE_getAllByType(PanGestureHandler).slice(-1);
     const swipe = (state: number) =>
       card?.props.onHandlerStateChange({ nativeEvent: { state, translationX: 300, velocityX: 100 } });
@@ -166,12 +168,12 @@ describe('a stack', () => {
     });
     expect(steps).toEqual(['leave Club', 'enter A']);
     expect(routes()).toEqual(['A']);
-    expect(await move(() => NavigationManager.push(AppStack, 'ClubDetail'))).toEqual(['leave A', 'enter Club']);
+    expect(await move(() => NavigationManager.push(AppStack, CLUB))).toEqual(['leave A', 'enter Club']);
   });
 
   it('goes on when a card never tells that it has arrived', async () => {
     const spring = jest.spyOn(Animated, 'spring').mockReturnValue({ start() {}, stop() {}, reset() {} } as never);
-    await move(() => NavigationManager.push(AppStack, 'ClubDetail'));
+    await move(() => NavigationManager.push(AppStack, CLUB));
     expect(log).toEqual([]);
     await settle();
     expect(log).toEqual(['leave A', 'enter Club']);
@@ -184,9 +186,9 @@ describe('a stack', () => {
     ['another club', { urlKey: 'bears' }, ['A', 'ClubDetail', 'B', 'ClubDetail'], { urlKey: 'bears' }],
     ['no club in particular', undefined, ['A', 'ClubDetail'], { urlKey: 'wolves' }],
   ])('returns to an open club when asked for %s', async (_, params, expectedRoutes, expectedParams) => {
-    await move(() => NavigationManager.navigate(AppStack, 'ClubDetail', { urlKey: 'wolves' }));
+    await move(() => NavigationManager.navigate(AppStack, CLUB, { urlKey: 'wolves' }));
     await move(() => NavigationManager.push(AppStack, 'B'));
-    await move(() => NavigationManager.navigate(AppStack, 'ClubDetail', params));
+    await move(() => NavigationManager.navigate(AppStack, CLUB, params));
     expect(routes()).toEqual(expectedRoutes);
     expect(getParams()).toEqual(expectedParams);
   });

@@ -1,6 +1,6 @@
 import { BaseScreen } from '../../core/navigation/BaseScreen';
 import { NavigationManager } from '../../core/navigation/NavigationManager';
-import { NAV } from '../../core/navigation/routeKeys';
+import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
 import { CoverCropper } from './CoverCropper';
 
 export type CoverCroppingParams = {
@@ -8,6 +8,12 @@ export type CoverCroppingParams = {
   /** Called with the address of the cover that was cut out. */
   completeFunction?: (uri: string) => void;
 };
+
+declare module '../../core/navigation/RouteParams' {
+  interface RouteParams {
+    [APP_STACK.CoverCropping]: CoverCroppingParams;
+  }
+}
 
 /** Lets the member cut a cover out of a picture of their own. */
 export class CoverCropping extends BaseScreen<CoverCroppingParams> {

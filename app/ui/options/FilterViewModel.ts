@@ -44,6 +44,12 @@ export interface FilterParams {
   updateCurrentFilter: (filter: Record<string, FilterValue>) => void;
 }
 
+declare module '../../core/navigation/RouteParams' {
+  interface RouteParams {
+    [APP_STACK.Filter]: FilterParams;
+  }
+}
+
 const isList = (value: FilterValue): value is readonly Option[] => Array.isArray(value);
 
 function displayOf(value: FilterValue): string {

@@ -1,0 +1,77 @@
+import type { ClubTalkTarget, MemberTalkTarget, TeamTalkTarget } from '../constants/talkTargets';
+import type { SearchViewModel } from '../search/SearchViewModel';
+import type { APP_STACK, CONNECTION_TAB, EXPLORE_MORE_TAB, FOLLOW_TAB, STICKER_TAB } from './routeKeys';
+
+type Id = number | string;
+type ValueOf<Table> = Table[keyof Table];
+
+/**
+ * What other features hand to pages that aren't built yet. Whoever builds one moves its entry beside the page, where it
+ * may take more.
+ */
+declare module './RouteParams' {
+  // Teams
+  interface RouteParams {
+    /** A member of the team lands on its overview rather than on the wall when `initTabTypeOverView` is given. */
+    [APP_STACK.TeamDetail]: { urlKey: string; initTabTypeOverView?: boolean };
+    [APP_STACK.TeamApply]: { urlKey: string; onActivityResult?: (applied: boolean) => void };
+    [APP_STACK.TeamCreate]: { onActivityResult?: (created: boolean) => void };
+    [APP_STACK.MemberList]: { teamId: Id };
+    [APP_STACK.TeamSetting]: { urlKey: string; teamName?: string; trackInfo?: object };
+    [APP_STACK.TeamMembership]: { teamId: Id; trackInfo?: { teamName?: string } };
+  }
+
+  // Clubs
+  interface RouteParams {
+    [APP_STACK.ClubDetail]: { urlKey: string };
+    [APP_STACK.ClubCreate]: { onActivityResult?: (created: boolean) => void };
+    [APP_STACK.ClubMembership]: { clubId: Id; clubName?: string };
+    [APP_STACK.ClubFollowerList]: { clubId: Id };
+  }
+
+  // Tournaments
+  interface RouteParams {
+    [APP_STACK.TournamentHome]: { serial: Id };
+  }
+
+  // Posts and comments
+  interface RouteParams {
+    [APP_STACK.SinglePost]: { postId: Id; openToComment?: Id };
+    [APP_STACK.HashtagWall]: { hashtag: string };
+    [APP_STACK.ReactList]: { ref: 'story' | 'comment'; refId: Id };
+  }
+
+  // Conversations
+  interface RouteParams {
+    [APP_STACK.Talk]: { talk: MemberTalkTarget | TeamTalkTarget | ClubTalkTarget; disconnectOnLeave?: boolean };
+  }
+
+  // Players
+  interface RouteParams {
+    [APP_STACK.PlayerCard]: { username: string; footer?: PlayerCardFooter };
+  }
+
+  // Search and connections
+  interface RouteParams {
+    [APP_STACK.Search]: { viewModel: SearchViewModel; onActivityResult?: () => void };
+    [APP_STACK.Follow]: { username: string; initTab?: ValueOf<typeof FOLLOW_TAB> };
+    [APP_STACK.Connection]: { memberId: Id; initTab?: ValueOf<typeof CONNECTION_TAB> };
+    [APP_STACK.InviteTo]: { invitee: { username: string; nickname: string; memberId: Id } };
+    /** The main tab. It changes its own tab only for a new `timestamp`, the time in milliseconds. */
+    [APP_STACK.ExploreMore]: { initTab?: ValueOf<typeof EXPLORE_MORE_TAB>; timestamp?: number };
+  }
+
+  // Stickers
+  interface RouteParams {
+    [APP_STACK.Sticker]: { initTab?: ValueOf<typeof STICKER_TAB>; initParams?: object };
+  }
+}
+
+/** Two buttons below the card. */
+interface PlayerCardFooter {
+  /** "Remove" and "Accept" unless given. */
+  left?: string;
+  right?: string;
+  onLeft: () => void;
+  onRight: () => void;
+}
