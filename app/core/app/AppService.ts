@@ -1,4 +1,4 @@
-import { computed, runInAction } from 'mobx';
+import { computed } from 'mobx';
 import { canOpenLink, type DismissButtonStyle, openInAppBrowser, openLink } from '../../platform/browser';
 import { deviceId, osName, versionName } from '../../platform/device';
 import { timeZones } from '../../platform/deviceLocale';
@@ -9,12 +9,14 @@ import { Country } from '../records/Country';
 import { GameConfig } from '../records/GameConfig';
 import { Language } from '../records/Language';
 import { Locale } from '../records/Locale';
+import { readStored } from '../records/readStored';
 import { TeamLevel } from '../records/TeamLevel';
 import { BaseService } from '../requests/BaseService';
 import { HttpError } from '../requests/errors';
 import { WebUrl } from '../requests/WebUrl';
 import { GlobalStore } from '../stores/GlobalStore';
 import { I18n } from '../texts/I18n';
+import { readList } from '../utils/kinds';
 import { fetchOpenGraph } from '../utils/openGraph';
 import { DiscordApi } from './DiscordApi';
 import { MobileApi, type OrvaneRegistration } from './MobileApi';
@@ -39,7 +41,7 @@ class AppServiceClass extends BaseService {
   // The maps are kept, so that one name asked for outside of a drawing doesn't read all records again.
 
   @computed({ keepAlive: true }) get countryMap(): ReadonlyMap<string, Country> {
-    return new Map(stored(GlobalStore.countries, Country).map((country) => [country.code, country]));
+    return new Map(readStored(GlobalStore.countries, Country).map((country) => [country.code, country]));
   }
 
   @computed get countryOptions() {
@@ -47,7 +49,7 @@ class AppServiceClass extends BaseService {
   }
 
   @computed({ keepAlive: true }) get languageMap(): ReadonlyMap<number, Language> {
-    return new Map(stored(GlobalStore.languages, Language).map((language) => [language.ID, language]));
+    return new Map(readStored(GlobalStore.languages, Language).map((language) => [language.ID, language]));
   }
 
   @computed({ keepAlive: true }) get languageCodeMap(): ReadonlyMap<string, Language> {
@@ -60,7 +62,7 @@ class AppServiceClass extends BaseService {
   }
 
   @computed({ keepAlive: true }) get localeMap(): ReadonlyMap<number, Locale> {
-    return new Map(stored(GlobalStore.locales, Locale).map((locale) => [locale.ID, locale]));
+    return new Map(readStored(GlobalStore.locales, Locale).map((locale) => [locale.ID, locale]));
   }
 
   @computed get timezoneOptions() {
@@ -91,7 +93,7 @@ class AppServiceClass extends BaseService {
       const isOld = !copiedAt || Math.abs(now - copiedAt) > DAY_MS;
       if (isOld && reply?.config) {
         const copy = copyOf(reply.config);
-        runInAction(() => Object.assign(GlobalStore, copy, { remoteCfgLestUpdatedTime: now }));
+        GlobalStore.updateConfiguration({ ...copy, remoteCfgLestUpdatedTime: now });
       }
       return reply;
     } catch {
@@ -226,22 +228,13 @@ class AppServiceClass extends BaseService {
 
 const ignore = () => {};
 
-interface StoredType<Item> {
-  deserialize(stored: never): Item;
+interface WireType {
+  fromJSON(json: never): { serialize(): object };
 }
 
-/** The records of a list that `GlobalStore` keeps as texts. */
-function stored<Item>(texts: readonly string[], type: StoredType<Item>): Item[] {
-  return texts.map((text) => type.deserialize(JSON.parse(text) as never));
-}
-
-interface WireType<Wire> {
-  fromJSON(json: Wire): { serialize(): object };
-}
-
-function texts<Wire>(list: readonly Wire[] | undefined, type: WireType<Wire>): string[] {
-  return (list ?? []).map((json) => JSON.stringify(type.fromJSON(json).serialize()));
-}
+/** What the app couldn't read later on is left out now. */
+const texts = (list: unknown, type: WireType): string[] =>
+  readList(list, (json) => JSON.stringify(type.fromJSON(json).serialize()));
 
 function copyOf({ domains, apiKeys, rules, ...config }: RemoteConfig): Partial<typeof GlobalStore> {
   return {

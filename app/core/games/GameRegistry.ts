@@ -7,6 +7,7 @@ import { PublicApi } from '../app/PublicApi';
 import type { BoundGameId } from '../records/BoundGameId';
 import { GameConfig } from '../records/GameConfig';
 import type { ImageInfo } from '../records/ImageInfo';
+import { readStored } from '../records/readStored';
 import { BaseService, type PageMeta } from '../requests/BaseService';
 import { WebUrl } from '../requests/WebUrl';
 import { GlobalStore } from '../stores/GlobalStore';
@@ -76,8 +77,7 @@ class GameRegistryClass extends BaseService {
 
   /** Kept, so that one name asked for outside of a drawing doesn't read the whole catalogue again. */
   @computed({ keepAlive: true }) get gameMap(): ReadonlyMap<string, GameConfig> {
-    const games = GlobalStore.games.map((text) => GameConfig.deserialize(JSON.parse(text)));
-    return new Map(games.map((game) => [game.code, game]));
+    return new Map(readStored(GlobalStore.games, GameConfig).map((game) => [game.code, game]));
   }
 
   // ── One game ──

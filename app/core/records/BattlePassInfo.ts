@@ -26,7 +26,7 @@ export class BattlePassInfo {
     this.memberLevel = values.memberLevel;
     this.memberTotalExp = values.memberTotalExp;
     this.memberExpInLevel = values.memberExpInLevel;
-    this.acquiredPassItemIds = values.acquiredPassItemIds ?? [];
+    this.acquiredPassItemIds = Array.isArray(values.acquiredPassItemIds) ? values.acquiredPassItemIds : [];
   }
 
   static fromJSON(json: BattlePassJSON): BattlePassInfo {

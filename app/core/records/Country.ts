@@ -1,3 +1,5 @@
+import { asText } from '../utils/kinds';
+
 type CountryFields = Pick<Country, 'ID' | 'code' | 'name' | 'ownName'>;
 
 export interface CountryJSON {
@@ -17,8 +19,8 @@ export class Country {
 
   constructor({ ID, code, name, ownName }: CountryFields) {
     this.ID = ID;
-    this.code = code;
-    this.name = name;
+    this.code = asText(code);
+    this.name = asText(name);
     this.ownName = ownName;
   }
 

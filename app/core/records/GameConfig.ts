@@ -1,3 +1,4 @@
+import { asText, readList } from '../utils/kinds';
 import { deserializeImage, type ImageInfo, type ImageInfoJSON, imageFromJSON, serializeImage } from './ImageInfo';
 
 type RankTierFields = Pick<RankTier, 'name' | 'badge' | 'index'>;
@@ -59,6 +60,17 @@ export interface GameConfigJSON {
   sort_no: number;
 }
 
+function asServer(value: unknown): GameServerJSON {
+  const server = value as GameServerJSON;
+  asText(server.name);
+  asText(server.game_server_code);
+  return server;
+}
+
+/** Games name a tier by its place, so one that can't be read keeps its own. */
+const readTiers = <Json>(list: unknown, read: (json: Json) => RankTier) =>
+  readList(list, (tier) => read(Object(tier) as Json));
+
 type GameConfigFields = Omit<GameConfig, 'serialize'>;
 type StoredGameConfig = ReturnType<GameConfig['serialize']>;
 
@@ -82,16 +94,16 @@ export class GameConfig {
 
   constructor(values: GameConfigFields) {
     this.ID = values.ID;
-    this.name = values.name;
-    this.shortName = values.shortName;
-    this.code = values.code;
+    this.name = asText(values.name);
+    this.shortName = asText(values.shortName);
+    this.code = asText(values.code);
     this.icon = values.icon;
     this.cover = values.cover;
     this.title = values.title;
     this.theme = values.theme;
-    this.servers = values.servers;
+    this.servers = readList(values.servers, asServer);
     this.rankTiers = values.rankTiers;
-    this.platforms = values.platforms;
+    this.platforms = readList(values.platforms, asText);
     this.sort = values.sort;
   }
 
@@ -113,7 +125,7 @@ export class GameConfig {
       cover: deserializeImage(stored.cover),
       title: deserializeImage(stored.title),
       theme: deserializeImage(stored.theme),
-      rankTiers: (stored.rankTiers ?? []).map(RankTier.deserialize),
+      rankTiers: readTiers(stored.rankTiers, RankTier.deserialize),
     });
   }
 
@@ -121,14 +133,14 @@ export class GameConfig {
     return new GameConfig({
       ID: json.game_id,
       name: json.name,
-      shortName: json.short_name,
+      shortName: json.short_name ?? json.name,
       code: json.game_code,
       icon: imageFromJSON(json.icon_image),
       cover: imageFromJSON(json.cover_image),
       title: imageFromJSON(json.title_image),
       theme: imageFromJSON(json.theme_image),
       servers: json.game_servers,
-      rankTiers: (json.rank_tiers ?? []).map(RankTier.fromJSON),
+      rankTiers: readTiers(json.rank_tiers, RankTier.fromJSON),
       platforms: json.platforms ?? [],
       sort: json.sort_no,
     });

@@ -1,3 +1,5 @@
+import { asText } from '../utils/kinds';
+
 type LanguageFields = Pick<Language, 'ID' | 'code' | 'name'>;
 
 export interface LanguageJSON {
@@ -13,8 +15,8 @@ export class Language {
 
   constructor({ ID, code, name }: LanguageFields) {
     this.ID = ID;
-    this.code = code;
-    this.name = name;
+    this.code = asText(code);
+    this.name = asText(name);
   }
 
   toString(): string {

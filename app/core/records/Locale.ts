@@ -1,3 +1,4 @@
+import { asText, attempt } from '../utils/kinds';
 import { Country, type CountryJSON } from './Country';
 import { Language, type LanguageJSON } from './Language';
 
@@ -25,7 +26,7 @@ export class Locale {
 
   constructor({ ID, code, countryName, languageName, country, language }: LocaleFields) {
     this.ID = ID;
-    this.code = code;
+    this.code = asText(code);
     this.countryName = countryName;
     this.languageName = languageName;
     this.country = country;
@@ -43,8 +44,8 @@ export class Locale {
   static deserialize(stored: StoredLocale): Locale {
     return new Locale({
       ...stored,
-      country: stored.country && Country.deserialize(stored.country),
-      language: stored.language && Language.deserialize(stored.language),
+      country: attempt(Country.deserialize, stored.country)?.value ?? null,
+      language: attempt(Language.deserialize, stored.language)?.value ?? null,
     });
   }
 
@@ -54,8 +55,8 @@ export class Locale {
       code: json.locale_code,
       countryName: json.localed_country_name,
       languageName: json.localed_language_name,
-      country: json.country ? Country.fromJSON(json.country) : null,
-      language: json.language ? Language.fromJSON(json.language) : null,
+      country: attempt(Country.fromJSON, json.country)?.value ?? null,
+      language: attempt(Language.fromJSON, json.language)?.value ?? null,
     });
   }
 }

@@ -1,3 +1,5 @@
+import { asText } from '../utils/kinds';
+
 type TeamLevelFields = Omit<TeamLevel, 'serialize'>;
 
 export interface TeamLevelJSON {
@@ -23,7 +25,7 @@ export class TeamLevel {
   readonly sort: number;
 
   constructor(values: TeamLevelFields) {
-    this.code = values.code;
+    this.code = asText(values.code);
     this.maxMemberCount = values.maxMemberCount;
     this.maxCoLeaderCount = values.maxCoLeaderCount;
     this.isEvent = values.isEvent;

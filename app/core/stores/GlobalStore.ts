@@ -1,11 +1,14 @@
 import { action, actionBound, observable, observableRef } from 'mobx';
 import { Dimensions } from 'react-native';
+import { asFlag, asList, asListOf, asMapOf, asNumber, asRecord, asText, attempt, orNull } from '../utils/kinds';
 import type { Prompt } from './Prompt';
 import {
+  namesOf,
   type RestoreOptions,
   readCopy,
   readSecret,
   restoreFields,
+  type StoredFields,
   writeOnChange,
   writeSecret,
   writeSecretOnChange,
@@ -40,12 +43,65 @@ const noActivity = () => ({
   lastSocialWallEnteredTimestamp: 0,
   lastTeamSearchEnteredTimestamp: 0,
 });
+const allTours = () => ({ mission: true, home: true, playerCard: true });
+
+const asTexts = asListOf(asText);
+const asTextOrNull = orNull(asText);
 
 /** The stored members, in the order of the stored copy. */
-const FIELDS = [
+const FIELDS: StoredFields<AppStore> = {
+  windowWidth: asNumber,
+  windowHeight: asNumber,
+  remoteCfgLestUpdatedTime: orNull(asNumber),
+  games: asTexts,
+  countries: asTexts,
+  languages: asTexts,
+  locales: asTexts,
+  teamLevels: asTexts,
+  imageBaseURL: asTextOrNull,
+  gameDataBaseURL: asTextOrNull,
+  twitchClientID: asTextOrNull,
+  discordClientID: asTextOrNull,
+  googleClientID: asTextOrNull,
+  appleClientID: asTextOrNull,
+  sendbirdAppID: asTextOrNull,
+  postTopicCodes: orNull(asList),
+  notificationAllowed: asFlag,
+  locale: asTextOrNull,
+  gameVersions: orNull(asRecord),
+  loginMethod: asTextOrNull,
+  wallHashtagRegex: asTextOrNull,
+  chatConfig: asRecord,
+  fcmToken: asTextOrNull,
+  apnsToken: asTextOrNull,
+  playerRecentSearches: asTexts,
+  clubForumPostRecentSearches: asTexts,
+  clubHomePostRecentSearches: asTexts,
+  teamPostRecentSearches: asTexts,
+  personalPostRecentSearches: asTexts,
+  tournamentRecentSearches: asTexts,
+  clubTournamentRecentSearches: asTexts,
+  teamRecentSearches: asTexts,
+  clubRecentSearches: asTexts,
+  courseRecentSearches: asTexts,
+  remindPostRule: asFlag,
+  appTutorial: asFlag,
+  firstTimeRecommended: asFlag,
+  copilot: (stored) => ({ ...allTours(), ...asMapOf(asFlag)(stored) }),
+  orvaneIntroduce: asFlag,
+  orvaneBetterExp: asFlag,
+  orvaneAgreement: asFlag,
+  lastAnnouncement: asRecord,
+  memberStatisticColumn: asRecord,
+  stickersHistory: asListOf(asRecord),
+  tracker: (stored) => ({ ...noActivity(), ...asMapOf(asNumber)(stored) }),
+  messageTracker: asMapOf(asNumber),
+};
+
+/** What belongs to the device or is the same for everybody. A stored member that isn't named here goes at sign-out. */
+const STAYING: readonly (keyof AppStore)[] = [
   'windowWidth',
   'windowHeight',
-  'remoteCfgLestUpdatedTime',
   'games',
   'countries',
   'languages',
@@ -59,37 +115,25 @@ const FIELDS = [
   'appleClientID',
   'sendbirdAppID',
   'postTopicCodes',
-  'notificationAllowed',
   'locale',
   'gameVersions',
   'loginMethod',
   'wallHashtagRegex',
-  'chatConfig',
-  'fcmToken',
-  'apnsToken',
-  'playerRecentSearches',
-  'clubForumPostRecentSearches',
-  'clubHomePostRecentSearches',
-  'teamPostRecentSearches',
-  'personalPostRecentSearches',
-  'tournamentRecentSearches',
-  'clubTournamentRecentSearches',
-  'teamRecentSearches',
-  'clubRecentSearches',
-  'courseRecentSearches',
-  'remindPostRule',
-  'appTutorial',
   'firstTimeRecommended',
   'copilot',
-  'orvaneIntroduce',
-  'orvaneBetterExp',
-  'orvaneAgreement',
-  'lastAnnouncement',
-  'memberStatisticColumn',
-  'stickersHistory',
-  'tracker',
-  'messageTracker',
-] as const;
+];
+
+const OF_THE_MEMBER: readonly (keyof AppStore)[] = [
+  ...namesOf(FIELDS).filter((name) => !STAYING.includes(name)),
+  // These are never stored.
+  'isShowBusyCursor',
+  'chatUnreadCount',
+  'notificationCount',
+  'clubBlockList',
+  'memberBlockList',
+  'teamBlockList',
+  'initOrvaneService',
+];
 
 /** What the whole app shares and keeps: the server's configuration, settings, counters, one-time hints and prompts. */
 export class AppStore {
@@ -149,7 +193,7 @@ export class AppStore {
   @observable accessor remindPostRule = true;
   @observable accessor appTutorial = true;
   @observable accessor firstTimeRecommended = true;
-  @observable accessor copilot = { mission: true, home: true, playerCard: true };
+  @observable accessor copilot = allTours();
   @observable accessor orvaneIntroduce = true;
   @observable accessor orvaneBetterExp = true;
   @observable accessor orvaneAgreement = true;
@@ -180,25 +224,21 @@ export class AppStore {
 
   private async restore(options: RestoreOptions = {}): Promise<true> {
     const copy = readCopy(KEY);
-    const stored = (copy?.chatConfig ?? {}) as ChatConfig;
+    const stored: ChatConfig = attempt(asRecord, copy?.chatConfig)?.value ?? {};
     // Earlier versions kept the token in the plain copy.
     if (stored.token && !options.isExtension) await writeSecret(CHAT_TOKEN, stored.token);
     // Without its token the login is loaded again, as at every start.
     const token = stored.token ?? (stored.uid && (await readSecret(CHAT_TOKEN).catch(() => null)));
-    const persistence = {
-      key: KEY,
-      fields: FIELDS,
-      formats: {
-        chatConfig: {
-          write: ({ token: _, ...plain }: ChatConfig) => plain,
-          read: () => (token ? { ...stored, token } : stored),
-        },
-      },
-    };
-    if (copy) restoreFields<AppStore>(this, copy, persistence);
+    if (copy) restoreFields<AppStore>(this, { ...copy, chatConfig: token ? { ...stored, token } : stored }, FIELDS);
     writeSecretOnChange(CHAT_TOKEN, () => this.chatConfig.token);
-    writeOnChange<AppStore>(this, persistence, { ...options, writeBack: copy !== null });
+    const write = { chatConfig: ({ token: _, ...plain }: ChatConfig) => plain };
+    writeOnChange<AppStore>(this, { key: KEY, fields: FIELDS, write }, { ...options, writeBack: copy !== null });
     return true;
+  }
+
+  /** Takes all values at once. One of another kind than the app counts on leaves the former value. */
+  @action updateConfiguration(copy: Partial<AppStore>) {
+    restoreFields<AppStore>(this, copy, FIELDS);
   }
 
   @action firstTimeRecommendDone() {
@@ -289,37 +329,8 @@ export class AppStore {
 
   /** What belonged to the member goes. The device's own settings and the server's configuration stay. */
   @action clearWhileLogout() {
-    this.remoteCfgLestUpdatedTime = null;
-    this.lastAnnouncement = {};
-    this.isShowBusyCursor = false;
-    this.playerRecentSearches = [];
-    this.clubForumPostRecentSearches = [];
-    this.clubHomePostRecentSearches = [];
-    this.teamPostRecentSearches = [];
-    this.personalPostRecentSearches = [];
-    this.tournamentRecentSearches = [];
-    this.clubTournamentRecentSearches = [];
-    this.teamRecentSearches = [];
-    this.clubRecentSearches = [];
-    this.courseRecentSearches = [];
-    this.notificationAllowed = true;
-    this.appTutorial = true;
-    this.fcmToken = null;
-    this.apnsToken = null;
-    this.chatConfig = {};
-    this.chatUnreadCount = 0;
-    this.notificationCount = 0;
-    this.memberStatisticColumn = {};
-    this.stickersHistory = [];
-    this.remindPostRule = true;
-    this.orvaneIntroduce = true;
-    this.orvaneBetterExp = true;
-    this.orvaneAgreement = true;
-    this.tracker = noActivity();
-    this.messageTracker = {};
-    this.clubBlockList = new Map();
-    this.memberBlockList = new Map();
-    this.teamBlockList = new Map();
+    const fresh = new AppStore();
+    for (const name of OF_THE_MEMBER) Object.assign(this, { [name]: fresh[name] });
   }
 
   @actionBound setLastSocialWallEnteredTimestamp(ms: number) {

@@ -1,27 +1,31 @@
 import { action, observable, observableRef } from 'mobx';
 import { BattlePassInfo } from '../records/BattlePassInfo';
 import { BoundGameId } from '../records/BoundGameId';
-import { deserializeImage, type ImageInfo, type ImageInfoJSON, imageFromJSON } from '../records/ImageInfo';
+import { ImageInfo, type ImageInfoJSON, imageFromJSON } from '../records/ImageInfo';
+import { asFlag, asId, asListOf, asNumber, asRecord, asText, orNull } from '../utils/kinds';
+import { namesOf, restoreFields, type StoredFields } from './persist';
+
+const asImage = orNull((stored) => ImageInfo.deserialize(asRecord(stored) as never));
 
 /** The stored members, in the order of the stored copy. */
-const FIELDS = [
-  'memberID',
-  'username',
-  'email',
-  'avatar',
-  'border',
-  'cover',
-  'level',
-  'nickname',
-  'isEnabled',
-  'isActivated',
-  'gender',
-  'countryCode',
-  'interestedGames',
-  'battlePass',
-] as const;
+const FIELDS = {
+  memberID: asId,
+  username: asText,
+  email: orNull(asText),
+  avatar: asImage,
+  border: asImage,
+  cover: asImage,
+  level: asNumber,
+  nickname: asText,
+  isEnabled: asFlag,
+  isActivated: asFlag,
+  gender: orNull(asText),
+  countryCode: orNull(asText),
+  interestedGames: asListOf((stored) => BoundGameId.deserialize(asRecord(stored) as never)),
+  battlePass: orNull((stored) => new BattlePassInfo(asRecord(stored))),
+} satisfies StoredFields<UserProfile>;
 
-type UserProfileFields = Pick<UserProfile, (typeof FIELDS)[number]>;
+type UserProfileFields = Pick<UserProfile, keyof typeof FIELDS>;
 
 export interface SignInReplyJSON {
   email?: string | null;
@@ -112,25 +116,15 @@ export class UserProfile {
 
   /** `JSON.stringify` leaves accessor fields out by itself. */
   toJSON(): UserProfileFields {
-    return Object.fromEntries(FIELDS.map((name) => [name, this[name]])) as UserProfileFields;
+    return Object.fromEntries(namesOf<UserProfile>(FIELDS).map((name) => [name, this[name]])) as UserProfileFields;
   }
 
-  static deserialize(stored: Partial<UserProfileFields>): UserProfile {
+  /** Fails when it doesn't say whose profile it is. */
+  static deserialize(stored: unknown): UserProfile {
     const profile = new UserProfile();
-    const { avatar, border, cover, interestedGames, battlePass, ...plain } = stored;
-    profile.restore({
-      ...plain,
-      avatar: deserializeImage(avatar),
-      border: deserializeImage(border),
-      cover: deserializeImage(cover),
-      interestedGames: interestedGames?.map(BoundGameId.deserialize),
-      battlePass: battlePass ? new BattlePassInfo(battlePass) : null,
-    });
+    restoreFields<UserProfile>(profile, asRecord(stored), FIELDS);
+    asText(profile.username);
     return profile;
-  }
-
-  @action private restore(values: Partial<UserProfileFields>) {
-    for (const name of FIELDS) Object.assign(this, { [name]: values[name] });
   }
 
   static fromJSON({ email, is_activated, avatar }: SignInReplyJSON): UserProfile {

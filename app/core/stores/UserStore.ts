@@ -1,10 +1,12 @@
 import { action, observable, observableRef, runInAction } from 'mobx';
 import { removeText } from '../../platform/storage';
+import { orNull } from '../utils/kinds';
 import {
   type RestoreOptions,
   readCopy,
   readSecret,
   restoreFields,
+  type StoredFields,
   writeOnChange,
   writeSecret,
   writeSecretOnChange,
@@ -22,6 +24,11 @@ const KEY = 'USERSTORE';
 const ACCESS_TOKEN = 'accessToken';
 const REFRESH_TOKEN = 'refreshToken';
 
+const FIELDS: StoredFields<SignInStore> = {
+  state: (stored) => Object.values(LoginState).find((state) => state === stored) ?? LoginState.None,
+  profile: orNull(UserProfile.deserialize),
+};
+
 /** Who is signed in. The tokens lie in the protected storage, the rest in a plain copy. */
 export class SignInStore {
   @observable accessor state = LoginState.None;
@@ -37,19 +44,12 @@ export class SignInStore {
   }
 
   private async restore(options: RestoreOptions = {}): Promise<true> {
-    const persistence = {
-      key: KEY,
-      fields: ['state', 'profile'] as const,
-      formats: {
-        profile: { read: (stored: unknown) => (stored ? UserProfile.deserialize(stored) : null) },
-      },
-    };
     const copy = readCopy(KEY);
     const tokens = await this.readTokens(copy, options);
     runInAction(() => {
       if (!copy) return;
-      restoreFields<SignInStore>(this, copy, persistence);
-      if (tokens?.accessToken && this.state !== LoginState.None) {
+      restoreFields<SignInStore>(this, copy, FIELDS);
+      if (tokens?.accessToken && this.profile && this.state !== LoginState.None) {
         this.accessToken = tokens.accessToken;
         this.refreshToken = tokens.refreshToken;
       } else {
@@ -60,7 +60,8 @@ export class SignInStore {
     writeSecretOnChange(ACCESS_TOKEN, () => this.accessToken);
     writeSecretOnChange(REFRESH_TOKEN, () => this.refreshToken);
     // Tokens that can't be read now may be readable at the next start, which then needs the copy as it is.
-    writeOnChange<SignInStore>(this, persistence, { ...options, writeBack: copy !== null && tokens !== null });
+    const writeBack = copy !== null && tokens !== null;
+    writeOnChange<SignInStore>(this, { key: KEY, fields: FIELDS }, { ...options, writeBack });
     // iOS keeps credentials when the app is deleted: those of a former installation go.
     const isLeftOver = !this.accessToken && Boolean(tokens?.accessToken || tokens?.refreshToken);
     if (isLeftOver && !options.isExtension) await this.dropTokens();

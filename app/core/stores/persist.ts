@@ -1,6 +1,7 @@
 import { compareShallow, computed, reaction, runInAction } from 'mobx';
 import { deleteSecret, getSecret, setSecret } from '../../platform/secrets';
 import { readText, writeText } from '../../platform/storage';
+import { attempt, type Read } from '../utils/kinds';
 
 export interface RestoreOptions {
   /**
@@ -10,20 +11,19 @@ export interface RestoreOptions {
   isExtension?: boolean;
 }
 
-/** How a field is stored when its value can't stand in the copy as it is. */
-interface FieldFormat<T> {
-  write?(value: T): unknown;
-  read?(stored: unknown): T;
-}
+/** The members of a stored copy, in its order, each with the reader of its value. */
+export type StoredFields<S> = { readonly [K in keyof S]?: Read<S[K]> };
 
 interface Persistence<S> {
   key: string;
-  /** The members of the stored copy, in its order. */
-  fields: readonly (keyof S & string)[];
-  formats?: { [K in keyof S]?: FieldFormat<S[K]> };
+  fields: StoredFields<S>;
+  /** For fields whose value can't stand in the copy as it is. */
+  write?: { [K in keyof S]?: (value: S[K]) => unknown };
 }
 
 type StoredCopy = Record<string, unknown>;
+
+export const namesOf = <S>(fields: StoredFields<S>) => Object.keys(fields) as (keyof S & string)[];
 
 /** The stored copy; null when there is none or it can't be read, and then the defaults hold. */
 export function readCopy(key: string): StoredCopy | null {
@@ -35,13 +35,13 @@ export function readCopy(key: string): StoredCopy | null {
   }
 }
 
-/** Gives the persisted fields their stored values. Members the copy lacks keep their defaults. */
-export function restoreFields<S extends object>(store: S, copy: StoredCopy, { fields, formats }: Persistence<S>): void {
+/** Gives the fields their stored values. What the copy lacks, or holds in a form that can't be read, stays as it is. */
+export function restoreFields<S extends object>(store: S, copy: StoredCopy, fields: StoredFields<S>): void {
   runInAction(() => {
-    for (const name of fields) {
-      if (!(name in copy)) continue;
-      const read = formats?.[name]?.read;
-      store[name] = read ? read(copy[name]) : (copy[name] as S[typeof name]);
+    for (const name of namesOf(fields)) {
+      const read = name in copy && fields[name];
+      const stored = read && attempt(read, copy[name]);
+      if (stored) store[name] = stored.value;
     }
   });
 }
@@ -52,12 +52,12 @@ export function restoreFields<S extends object>(store: S, copy: StoredCopy, { fi
  */
 export function writeOnChange<S extends object>(
   store: S,
-  { key, fields, formats }: Persistence<S>,
+  { key, fields, write }: Persistence<S>,
   { isExtension = false, writeBack = false }: RestoreOptions & { writeBack?: boolean } = {},
 ): void {
-  const members = fields.map((name) => {
-    const write = formats?.[name]?.write;
-    return [name, computed(() => JSON.stringify(write ? write(store[name]) : store[name]))] as const;
+  const members = namesOf(fields).map((name) => {
+    const form = write?.[name];
+    return [name, computed(() => JSON.stringify(form ? form(store[name]) : store[name]))] as const;
   });
   const memberTexts = (): MemberTexts => Object.fromEntries(members.map(([name, text]) => [name, text.get()]));
 

@@ -18,6 +18,14 @@ async function start(options?: { isExtension: boolean }) {
   return { app, user };
 }
 
+/** All stored members of a store, as its next change writes them. */
+async function storedAtOnce(app?: AppStore): Promise<Record<string, unknown>> {
+  const store = app ?? (await start()).app;
+  store.setLastSocialWallEnteredTimestamp(store.tracker.lastSocialWallEnteredTimestamp + 1);
+  return stored('GLOBALSTORE');
+}
+const kindOf = (value: unknown) => (Array.isArray(value) ? 'list' : typeof value);
+
 const signInReply = {
   email: 'mia@example.org',
   is_activated: true,
@@ -72,6 +80,23 @@ describe('the app store', () => {
     writeText('GLOBALSTORE', '{"locale":"de');
     expect((await start()).app).toMatchObject({ locale: null, appTutorial: true });
   });
+
+  it.each([null, 7, 'x', true, [], {}, [null, {}, 'x'], { home: null, x: 'x' }])(
+    'keeps the kind of each value when a damaged copy holds %j everywhere but in one',
+    async (damage) => {
+      const whole = JSON.parse(JSON.stringify({ ...(await storedAtOnce()), locale: 'de_DE' }));
+      const damaged = Object.fromEntries(Object.keys(whole).map((name) => [name, damage]));
+      writeText('GLOBALSTORE', JSON.stringify({ ...damaged, locale: 'de_DE' }));
+      const { app } = await start();
+      expect(app.locale).toBe('de_DE');
+      expect(app.tracker).toEqual({ ...new AppStore().tracker });
+      expect(app.copilot).toMatchObject({ home: true });
+      const now = await storedAtOnce(app);
+      for (const [name, value] of Object.entries(whole)) {
+        if (value !== null && now[name] !== null) expect([name, kindOf(now[name])]).toEqual([name, kindOf(value)]);
+      }
+    },
+  );
 
   it('takes 320 for a window without a width', () => {
     jest.spyOn(Dimensions, 'get').mockReturnValue({ width: 0, height: 0, scale: 1, fontScale: 1 });
@@ -144,10 +169,26 @@ describe('the sign-in store', () => {
     expect(next.profile?.interestedGames?.[0].customCover?.uri).toBe('c.png');
   });
 
+  it.each([null, 7, 'x', [], {}, [null, 7]])('keeps a member whose profile is damaged by %j', async (damage) => {
+    (await start()).user.updateLoginState(signedIn());
+    const copy = stored('USERSTORE');
+    const damaged = Object.fromEntries(Object.keys(copy.profile).map((name) => [name, damage]));
+    writeText('USERSTORE', JSON.stringify({ ...copy, profile: { ...damaged, username: 'mia', nickname: 'Mia' } }));
+    const { user } = await start();
+    expect(user).toMatchObject({ state: 'LOGGEDIN', profile: { username: 'mia', nickname: 'Mia' } });
+    expect(user.profile?.interestedGames ?? []).toEqual([]);
+
+    // Nobody knows whose it is without the name.
+    writeText('USERSTORE', JSON.stringify({ ...copy, profile: { ...copy.profile, username: damage } }));
+    if (damage !== 'x') expect((await start()).user).toMatchObject({ state: 'NONE', accessToken: null, profile: null });
+  });
+
   it('moves the tokens of an older copy into the protected storage', async () => {
-    writeText('USERSTORE', '{"state":"LOGGEDIN","accessToken":"access","refreshToken":"refresh","profile":null}');
+    const copy = { state: 'LOGGEDIN', profile: { username: 'mia' } };
+    writeText('USERSTORE', JSON.stringify({ ...copy, accessToken: 'access', refreshToken: 'refresh' }));
     expect((await start()).user.isLoggedIn()).toBe(true);
-    expect(stored('USERSTORE')).toEqual({ state: 'LOGGEDIN', profile: null });
+    expect(stored('USERSTORE')).toMatchObject(copy);
+    expect(readText('USERSTORE')).not.toMatch(/access|refresh/);
     expect((await start()).user).toMatchObject({ state: 'LOGGEDIN', accessToken: 'access', refreshToken: 'refresh' });
   });
 
