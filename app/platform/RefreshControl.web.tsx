@@ -23,7 +23,6 @@ export function RefreshControl({
   progressViewOffset = 0,
   progressBackgroundColor,
   tintColor,
-  style,
   children,
 }: RefreshControlProps) {
   const box = React.useRef<View>(null);
@@ -87,7 +86,7 @@ export function RefreshControl({
   }, [enabled, pull, rest]);
 
   return (
-    <View ref={box} style={[style, styles.box]}>
+    <View ref={box} style={styles.box}>
       {children}
       <Animated.View
         aria-hidden={!refreshing}
@@ -110,7 +109,8 @@ export function RefreshControl({
 }
 
 const styles = StyleSheet.create({
-  box: { overflow: 'hidden' },
+  // The list inside has the style that its owner gave it: here it would count twice.
+  box: { flexGrow: 1, flexShrink: 1, overflow: 'hidden' },
   spinner: {
     position: 'absolute',
     alignSelf: 'center',

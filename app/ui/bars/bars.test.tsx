@@ -9,7 +9,7 @@ import { TopTabHeader } from './TopTabHeader';
 import { decideByDirection, type ScrollHideProps, withScrollHide } from './withScrollHide';
 
 // The phone's own animations don't run here.
-jest.mock('../motion', () => ({ useNativeDriver: false }));
+jest.mock('../motion', () => ({ ...jest.requireActual('../motion'), useNativeDriver: false }));
 
 describe('a bar that hides while a list scrolls', () => {
   beforeEach(() => jest.useFakeTimers());
@@ -80,6 +80,13 @@ describe('a bar that hides while a list scrolls', () => {
     const list = start(-44, decideByDirection);
     list.scroll(300);
     expect([list.release(), list.scroll(299), list.release()]).toEqual([-44, -43, -44]);
+  });
+
+  it('stays hidden when the list reports once more where it rests, as browsers do', () => {
+    const list = start(-44);
+    list.scroll(300);
+    list.scroll(300);
+    expect(list.release()).toBe(-44);
   });
 });
 

@@ -81,7 +81,8 @@ export function withScrollHide<P extends ScrollHideProps>(
       if (y >= -topInset) this.scroll.setValue(y);
       const delta = y - this.lastY;
       this.lastY = y;
-      this.isShown = decide ? (decide(delta, y) ?? this.isShown) : y <= depth || delta <= 0;
+      // A browser repeats its last event once the list rests.
+      if (delta !== 0) this.isShown = decide ? (decide(delta, y) ?? this.isShown) : y <= depth || delta <= 0;
       if (Platform.OS === 'web') {
         clearTimeout(this.rest);
         this.rest = setTimeout(this.onScrollEnd, REST_MS);
