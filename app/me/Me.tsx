@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { AppManager } from '../core/app/AppManager';
 import { startUpServices } from '../core/app/startUpServices';
-import { BaseScreen } from '../core/navigation/BaseScreen';
 import { NavigationManager } from '../core/navigation/NavigationManager';
 import { APP_STACK, NAV } from '../core/navigation/routeKeys';
+import { TabPage } from '../core/navigation/TabPage';
 import { UserStore } from '../core/stores/UserStore';
 import { I18n } from '../core/texts/I18n';
 import { NavBar } from '../ui/bars/NavBar';
@@ -11,10 +11,7 @@ import { OutlineButton } from '../ui/buttons/OutlineButton';
 import { space } from '../ui/theme';
 
 /** The member's own tab: for now their name, the help centre and the way out. */
-export class Me extends BaseScreen {
-  /** As on every main tab, the back button leaves the app. */
-  onBackPressed = () => false;
-
+export class Me extends TabPage {
   private signOut = async () => {
     AppManager.showBusyCursor();
     try {

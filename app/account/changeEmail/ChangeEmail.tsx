@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react';
 import { StyleSheet } from 'react-native';
-import { BaseScreen } from '../../core/navigation/BaseScreen';
+import { Page } from '../../core/navigation/Page';
 import { I18n } from '../../core/texts/I18n';
 import { Text } from '../../ui/Text';
 import { AccountForm, SendButton } from '../form/AccountForm';
@@ -9,13 +9,11 @@ import { editing, FormField } from '../form/FormField';
 import { ChangeEmailViewModel } from './ChangeEmailViewModel';
 
 @observer
-export class ChangeEmail extends BaseScreen {
+export class ChangeEmail extends Page {
   private readonly viewModel = new ChangeEmailViewModel();
 
-  onBackPressed = () => {
-    this.goBack();
-    return true;
-  };
+  /** Analytics isn't told of it. */
+  protected reportEnter() {}
 
   render() {
     const { viewModel } = this;

@@ -1,9 +1,8 @@
 import { Portal } from '@gorhom/portal';
 import { observer } from 'mobx-react';
 import { StyleSheet } from 'react-native';
-import { ScreenTracker } from '../../core/analytics/ScreenTracker';
-import { BaseScreen } from '../../core/navigation/BaseScreen';
 import { NavigationManager } from '../../core/navigation/NavigationManager';
+import { Page } from '../../core/navigation/Page';
 import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
 import { format } from '../../core/texts/format';
 import { I18n } from '../../core/texts/I18n';
@@ -17,22 +16,12 @@ import { ERROR_REASON, ForgotPwdViewModel } from './ForgotPwdViewModel';
 
 /** Asks for the mail that leads to a new password. */
 @observer
-export class ForgotPwd extends BaseScreen {
+export class ForgotPwd extends Page {
   private readonly viewModel = new ForgotPwdViewModel();
 
   analyze() {
     return 'forgetPassword';
   }
-
-  onScreenEnter() {
-    super.onScreenEnter();
-    ScreenTracker.send();
-  }
-
-  onBackPressed = () => {
-    this.goBack();
-    return true;
-  };
 
   render() {
     const { viewModel } = this;

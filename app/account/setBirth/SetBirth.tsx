@@ -1,7 +1,6 @@
 import { observer } from 'mobx-react';
 import { StyleSheet, View } from 'react-native';
-import { ScreenTracker } from '../../core/analytics/ScreenTracker';
-import { BaseScreen } from '../../core/navigation/BaseScreen';
+import { Page } from '../../core/navigation/Page';
 import { I18n } from '../../core/texts/I18n';
 import { DatePicker } from '../../platform/DatePicker';
 import { NavBar } from '../../ui/bars/NavBar';
@@ -10,23 +9,13 @@ import { color, space } from '../../ui/theme';
 import { type SetBirthParams, SetBirthViewModel } from './SetBirthViewModel';
 
 @observer
-export class SetBirth extends BaseScreen<SetBirthParams> {
+export class SetBirth extends Page<SetBirthParams> {
   private readonly viewModel = new SetBirthViewModel(this.params);
   private readonly today = new Date();
 
   analyze() {
     return 'signupBirthday';
   }
-
-  onScreenEnter() {
-    super.onScreenEnter();
-    ScreenTracker.send();
-  }
-
-  onBackPressed = () => {
-    this.goBack();
-    return true;
-  };
 
   render() {
     const { birth, onDateChanged, onSave } = this.viewModel;

@@ -1,7 +1,6 @@
 import { observer } from 'mobx-react';
 import * as React from 'react';
-import { ScreenTracker } from '../../core/analytics/ScreenTracker';
-import { BaseScreen } from '../../core/navigation/BaseScreen';
+import { Page } from '../../core/navigation/Page';
 import { I18n } from '../../core/texts/I18n';
 import type { TextInputRef } from '../../ui/input/InputField';
 import { AccountForm, SendButton } from '../form/AccountForm';
@@ -11,7 +10,7 @@ import { ChoiceRows, EmailField, UsernameField } from './SignUpRows';
 import { SignUpViewModel } from './SignUpViewModel';
 
 @observer
-export class SignUp extends BaseScreen {
+export class SignUp extends Page {
   private readonly viewModel = new SignUpViewModel();
   private readonly email = React.createRef<TextInputRef>();
   private readonly password = React.createRef<TextInputRef>();
@@ -21,20 +20,10 @@ export class SignUp extends BaseScreen {
     return 'signUp';
   }
 
-  onScreenEnter() {
-    super.onScreenEnter();
-    ScreenTracker.send();
-  }
-
   onScreenPop() {
     super.onScreenPop();
     this.viewModel.onClose();
   }
-
-  onBackPressed = () => {
-    this.goBack();
-    return true;
-  };
 
   render() {
     const { viewModel } = this;

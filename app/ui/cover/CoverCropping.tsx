@@ -1,5 +1,5 @@
-import { BaseScreen } from '../../core/navigation/BaseScreen';
 import { NavigationManager } from '../../core/navigation/NavigationManager';
+import { Page } from '../../core/navigation/Page';
 import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
 import { CoverCropper } from './CoverCropper';
 
@@ -16,11 +16,9 @@ declare module '../../core/navigation/RouteParams' {
 }
 
 /** Lets the member cut a cover out of a picture of their own. */
-export class CoverCropping extends BaseScreen<CoverCroppingParams> {
-  onBackPressed = () => {
-    NavigationManager.goBack();
-    return true;
-  };
+export class CoverCropping extends Page<CoverCroppingParams> {
+  /** Analytics isn't told of it. */
+  protected reportEnter() {}
 
   onCut = async (uri: string) => {
     await NavigationManager.whenSettled(NAV.AppStack);

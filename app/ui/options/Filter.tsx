@@ -4,8 +4,8 @@ import { observer } from 'mobx-react';
 import type * as React from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { ScreenTracker } from '../../core/analytics/ScreenTracker';
-import { BaseScreen } from '../../core/navigation/BaseScreen';
 import { NavigationManager } from '../../core/navigation/NavigationManager';
+import { Page } from '../../core/navigation/Page';
 import { NAV } from '../../core/navigation/routeKeys';
 import { I18n } from '../../core/texts/I18n';
 import { PrimaryButton } from '../buttons/PrimaryButton';
@@ -18,7 +18,7 @@ import { type FilterParams, type FilterRow, FilterType, FilterViewModel, type Sh
 
 /** Sets the filter of a list, row by row. Only Apply hands it back. */
 @observer
-export class Filter extends BaseScreen<FilterParams> {
+export class Filter extends Page<FilterParams> {
   private readonly viewModel = new FilterViewModel(this.params);
 
   private readonly operations: Partial<Record<FilterType, (row: FilterRow) => void>> = {
@@ -28,19 +28,9 @@ export class Filter extends BaseScreen<FilterParams> {
     [FilterType.Switch]: this.viewModel.onToogle,
   };
 
-  onScreenEnter() {
-    super.onScreenEnter();
-    ScreenTracker.send();
-  }
-
   analyze() {
     return 'filter';
   }
-
-  onBackPressed = () => {
-    this.goBack();
-    return true;
-  };
 
   private onRowPress = async (row: FilterRow) => {
     if (typeof row.analyze === 'string') await ScreenTracker.send(row.analyze);

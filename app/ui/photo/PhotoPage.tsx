@@ -1,24 +1,13 @@
 import type * as React from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ScreenTracker } from '../../core/analytics/ScreenTracker';
-import { BaseScreen } from '../../core/navigation/BaseScreen';
+import { Page } from '../../core/navigation/Page';
 import { CloseButton } from './CloseButton';
 
 /** A black page with a button that closes it. Its subclasses say which pictures it shows. */
-export abstract class PhotoPage<Params extends object> extends BaseScreen<Params> {
+export abstract class PhotoPage<Params extends object> extends Page<Params> {
   analyze() {
     return 'postImage';
   }
-
-  onScreenEnter() {
-    super.onScreenEnter();
-    ScreenTracker.send();
-  }
-
-  onBackPressed = () => {
-    this.goBack();
-    return true;
-  };
 
   protected abstract renderPhotos(): React.ReactNode;
 
