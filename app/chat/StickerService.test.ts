@@ -41,7 +41,7 @@ it('brings the chat login of whoever is signed in', async () => {
   const loading = StickerService.loadConfig();
   UserStore.updateLoginState();
   GlobalStore.clearWhileLogout();
-  await loading;
+  await expect(loading).rejects.toThrow('signed out');
   expect(GlobalStore.chatConfig).toEqual({});
 });
 

@@ -1,6 +1,5 @@
 import { BaseService } from '../core/requests/BaseService';
 import { type ChatConfig, GlobalStore } from '../core/stores/GlobalStore';
-import { UserStore } from '../core/stores/UserStore';
 import { TaskQueue } from '../core/utils/TaskQueue';
 import { ChatConfigApi, type ChatConfigJSON } from './ChatConfigApi';
 import { StickerApi } from './StickerApi';
@@ -13,11 +12,7 @@ class StickerServiceClass extends BaseService {
 
   /** Brings the chat login that `ChatService` connects with. */
   loadConfig = async (): Promise<void> => {
-    const { profile } = UserStore;
-    const reply = await this.runRequest(new ChatConfigApi.GetSBConfig());
-    const config = toChatConfig(reply);
-    // It holds a credential: once the member has signed out, none may stay.
-    if (UserStore.profile === profile) GlobalStore.updateChatConfig(config);
+    GlobalStore.updateChatConfig(toChatConfig(await this.runRequest(new ChatConfigApi.GetSBConfig())));
   };
 
   getPurchasedSticker = async (): Promise<StickerPack[]> => {

@@ -64,6 +64,6 @@ it.each([
 it('keeps the lists of a member who has signed out from the next one', async () => {
   const loading = BlockService.getBlockList();
   local.signIn('newcomer');
-  await loading;
+  await expect(loading).rejects.toThrow('signed out');
   expect(count()).toEqual([0, 0, 0]);
 });

@@ -12,6 +12,8 @@ class Click extends ApiRequest {
 }
 
 class PopHashtag extends ApiRequest<{ popHashtagCardList?: readonly { hashtag: string }[] }> {
+  override readonly isWrite = false;
+
   constructor(limit?: number, page?: number) {
     super('post', '/api/v2/connect/pop-hashtag-card');
     // The server keeps one list for everybody, under this locale.

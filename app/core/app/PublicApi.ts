@@ -64,6 +64,7 @@ interface GameFilters {
 
 class QueryGameFilter extends ApiRequest<GameFilters | null> {
   static readonly CATEGORY = CATEGORY;
+  override readonly isWrite = false;
 
   constructor(gameCode: string, categories: readonly Category[]) {
     super('post', '/api/public/game-filter');

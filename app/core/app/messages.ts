@@ -2,7 +2,7 @@
 import { reaction, runInAction } from 'mobx';
 import { Keyboard } from 'react-native';
 import { blockHardwareBack } from '../../platform/backButton';
-import { DetailedError, ServerError } from '../requests/errors';
+import { DetailedError, ServerError, SignedOutError } from '../requests/errors';
 import { GlobalStore } from '../stores/GlobalStore';
 import type { Prompt } from '../stores/Prompt';
 import { I18n } from '../texts/I18n';
@@ -43,7 +43,7 @@ export const showWarningMessage = (options: MessageOptions, onConfirm?: () => vo
   showMessage({ ...options, showWarn: true }, onConfirm, onCancel);
 
 export function showError(error: unknown, onConfirm?: () => void): void {
-  if (error === null || error === undefined) return;
+  if (error === null || error === undefined || error instanceof SignedOutError) return;
   showMessage(errorText(error), onConfirm);
 }
 

@@ -22,6 +22,8 @@ interface MemberSearchReply {
 
 /** The member search. The game catalogue runs it for several features. */
 export class Search extends ApiRequest<MemberSearchReply | null> {
+  override readonly isWrite = false;
+
   constructor(
     filters: PlayerFilters,
     searchText: string | null | undefined,

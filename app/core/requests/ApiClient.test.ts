@@ -2,16 +2,20 @@ import { useLocalServices } from '../../../local/testing';
 import { UserStore } from '../stores/UserStore';
 import { ApiClient } from './ApiClient';
 import { ApiRequest } from './ApiRequest';
-import { HttpError, RequestError, ServerError } from './errors';
+import { RequestError, ServerError, SignedOutError } from './errors';
 import { ContentType, MultipartRequest } from './MultipartRequest';
-import { OnlineStatusApi } from './OnlineStatusApi';
 import { TokenManager } from './TokenManager';
 
 const local = useLocalServices();
 const RENEWAL = '/api/token002';
 const signOut = jest.fn();
 
-const whoIsOnline = () => ApiClient.runRequest(new OnlineStatusApi.CheckOnlineStatus(['kestrel']));
+/** Not the one of `OnlineStatusApi`: equal reads would share one call. */
+const whoIsOnline = () => {
+  const request = new ApiRequest('post', '/api/member/is_online', true);
+  request.addData(['kestrel']);
+  return ApiClient.runRequest(request);
+};
 const leave = () => ApiClient.runRequest(new ApiRequest('post', '/api/member/logout', true, false, true));
 const times = <T>(count: number, run: () => Promise<T>) => Promise.allSettled(Array.from({ length: count }, run));
 const delay = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms));
@@ -27,15 +31,29 @@ describe('a reply', () => {
   it.each([
     ['with a refusal', { answer: 'refusal', code: 'M1010' }, { errorCode: 'M1010' }],
     ['that is a page', { answer: 'html' }, { message: 'unreadable reply' }],
+    ['without a proper status', { answer: 'refusal', code: { x: 1 } as never }, { message: 'unreadable reply' }],
     ['with a bad HTTP status', { answer: 'error' }, { status: 500 }],
   ] as const)('%s is a failure', async (_, fault, failure) => {
     local.fault(fault);
     await expect(whoIsOnline()).rejects.toMatchObject(failure);
   });
 
-  it('without content is a success', async () => {
-    local.fault({ answer: 'empty' });
+  it('without content is a success, unless the server has to tell', async () => {
+    class SignUp extends ApiRequest {
+      override readonly needsAnswer = true;
+    }
+    local.fault({ answer: 'empty', times: 2 });
     await expect(whoIsOnline()).resolves.toBeNull();
+    const signUp = ApiClient.runRequest(new SignUp('post', '/api/v2/account/register'));
+    await expect(signUp).rejects.toThrow('unreadable reply');
+  });
+
+  it('never reaches another member than the one who asked', async () => {
+    local.fault({ answer: 'late', ms: 50 });
+    const call = whoIsOnline();
+    await delay(20);
+    local.signIn('gustav');
+    await expect(call).rejects.toBeInstanceOf(SignedOutError);
   });
 
   it('"already in use" answers a request that asks just that', async () => {
@@ -91,11 +109,22 @@ describe('an expired token', () => {
     expect(local.calls(RENEWAL)).toHaveLength(1);
   });
 
-  it('signs the member out when there is nothing to renew it with', async () => {
-    UserStore.updateLoginState();
-    await expect(whoIsOnline()).rejects.toMatchObject(expired);
+  it('signs the member out when there is nothing to renew it with, but nobody who is out already', async () => {
+    UserStore.updateRefreshToken(null);
+    TokenManager.setExpired(true);
+    signOut.mockImplementation(() => UserStore.updateLoginState());
+    for (let call = 0; call < 2; call++) await expect(whoIsOnline()).rejects.toMatchObject(expired);
     expect(signOut).toHaveBeenCalledTimes(1);
     expect(local.calls()).toHaveLength(0);
+  });
+
+  it('is not offered again once the server has refused it, however late the answers come', async () => {
+    local.refuseRenewal();
+    local.expireTokens();
+    for (const ms of [0, 30, 60, 90]) local.fault({ answer: 'late', ms, path: '/api/member/is_online' });
+    signOut.mockImplementation(() => delay(150));
+    await times(4, whoIsOnline);
+    expect([local.calls(RENEWAL).length, signOut.mock.calls.length]).toEqual([1, 1]);
   });
 
   it('leaves the next member alone when it was that of the last one', async () => {
@@ -140,12 +169,13 @@ describe('an expired token', () => {
     { answer: 'error', status: 403 }, // A proxy's page, not the server's own word.
     { answer: 'html' },
     { answer: 'empty' },
+    { answer: 'refusal', code: 'S9980' }, // The server's trouble, not the token's.
   ] as const)('keeps the member signed in when the renewal meets $answer', async (fault) => {
     const { accessToken, refreshToken } = UserStore;
     TokenManager.setExpired(true);
     local.fault({ ...fault, path: RENEWAL });
     const results = await times(3, whoIsOnline);
-    for (const result of results) expect(result).toMatchObject({ reason: expect.any(HttpError) });
+    for (const { status } of results) expect(status).toBe('rejected');
     expect(signOut).not.toHaveBeenCalled();
     expect([UserStore.accessToken, UserStore.refreshToken]).toEqual([accessToken, refreshToken]);
 

@@ -11,6 +11,9 @@ export class ApiRequest<Reply = unknown> extends HttpRequest<Reply> {
    */
   readonly isExistenceCheck: boolean = false;
 
+  /** True in a request whose success the server has to tell: an empty reply, which usually is one, is then a failure. */
+  readonly needsAnswer: boolean = false;
+
   constructor(
     method: HttpMethod,
     relativeUrl: string,

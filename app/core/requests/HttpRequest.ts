@@ -14,8 +14,11 @@ export class HttpRequest<Reply = unknown> {
   queryString = '';
   headers: Record<string, string> = {};
   data: RequestData;
-  /** True in a GET that changes something on the server: it is neither answered from a cache nor shared with another. */
-  readonly isWrite: boolean = false;
+  /**
+   * Whether it changes something on the server. A GET doesn't and any other call does, unless a request says otherwise.
+   * Equal reads that run at the same time share one answer; a write ends that, since it may change the answer.
+   */
+  readonly isWrite: boolean;
 
   constructor(
     readonly method: HttpMethod,
@@ -23,6 +26,7 @@ export class HttpRequest<Reply = unknown> {
     readonly relativeUrl: string,
   ) {
     this.data = method === 'post' ? {} : null;
+    this.isWrite = method !== 'get';
   }
 
   get absoluteUri(): string {
@@ -39,14 +43,12 @@ export class HttpRequest<Reply = unknown> {
   }
 
   addQuery(key: string, value: unknown): void {
-    this.queryString += `${this.queryString ? '&' : '?'}${key}=${encodeText(value)}`;
+    this.queryString = withEntries(this.queryString, { [key]: String(value) });
   }
 
   /** Adds the entries that have a value; false, 0 and the empty text are values. */
   addQueryMap(map: DataMap): void {
-    for (const [key, value] of Object.entries(map)) {
-      if (value !== null && value !== undefined) this.addQuery(key, value);
-    }
+    this.queryString = withEntries(this.queryString, map);
   }
 
   /** Merges a map into the data; anything else replaces the data. */
@@ -61,31 +63,33 @@ export class HttpRequest<Reply = unknown> {
   }
 
   async exec(): Promise<HttpResponse> {
-    const { status, text } = await (this.method === 'get' ? this.read() : this.write());
+    const { status, text } = await this.send();
     const data = parseBody(text);
     if (!isGoodStatus(status)) throw new HttpError(`HTTP status ${status}`, status, data);
     return { status, data };
   }
 
-  private read() {
-    const page = new HttpRequest('get', this.domain, this.relativeUrl);
-    page.queryString = this.queryString;
-    if (isDataMap(this.data)) page.addQueryMap(this.data);
-    return sharedTransfer(page.absoluteUri, {
-      method: 'get',
-      headers: this.headers,
-      ...(this.isWrite && { cache: 'no-store' }),
-    });
+  private send() {
+    const { method, data, headers, isWrite } = this;
+    if (method === 'get') {
+      const query = withEntries(this.queryString, isDataMap(data) ? data : {});
+      return sharedTransfer(this.domain + this.relativeUrl + query, { method, headers, isWrite });
+    }
+    const call =
+      data instanceof FormData
+        ? { headers, body: data }
+        : { headers: { 'Content-Type': 'application/json', ...headers }, body: JSON.stringify(data) };
+    return sharedTransfer(this.absoluteUri, { method, isWrite, ...call });
   }
+}
 
-  private write() {
-    const { method, data } = this;
-    if (data instanceof FormData)
-      return sharedTransfer(this.absoluteUri, { method, headers: this.headers, body: data });
-    const headers = new Headers({ 'Content-Type': 'application/json' });
-    for (const [name, value] of Object.entries(this.headers)) headers.set(name, value);
-    return sharedTransfer(this.absoluteUri, { method, headers, body: JSON.stringify(data) });
+/** The query with the entries that have a value. */
+function withEntries(query: string, entries: DataMap): string {
+  let result = query;
+  for (const [key, value] of Object.entries(entries)) {
+    if (value !== null && value !== undefined) result += `${result ? '&' : '?'}${key}=${encodeText(value)}`;
   }
+  return result;
 }
 
 export function isDataMap(value: unknown): value is DataMap {

@@ -51,6 +51,7 @@ export class MultipartRequest<Reply = unknown> extends ApiRequest<Reply> {
       method: this.method,
       headers,
       body,
+      isWrite: true,
       timeLimit: TIME_LIMIT,
     });
     const data = parseBody(text);

@@ -1,6 +1,8 @@
 import { ApiRequest } from './ApiRequest';
 
 class CheckOnlineStatus extends ApiRequest<{ online_username_list?: readonly string[] } | null> {
+  override readonly isWrite = false;
+
   constructor(usernames: readonly string[]) {
     super('post', '/api/member/is_online', true);
     this.addData(usernames);

@@ -22,6 +22,13 @@ export class ServerError extends Error {
   }
 }
 
+/** The answer to a call of a member who has signed out since. It concerns nobody, so it is never shown. */
+export class SignedOutError extends ServerError {
+  constructor() {
+    super('the member has signed out', 'M2003');
+  }
+}
+
 /** The reply to an upload had a bad HTTP status. */
 export class RequestError extends Error {
   constructor(

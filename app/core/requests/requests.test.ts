@@ -50,6 +50,18 @@ describe('a call', () => {
     expect(first).toEqual(second);
     expect(first.data).not.toBe(second.data); // Nobody finds what another caller made of the records.
 
+    // A question may be asked by a POST.
+    class Question extends HttpRequest {
+      override readonly isWrite = false;
+    }
+    const ask = (text: string) => {
+      const question = new Question('post', local.url, '/echo');
+      question.addData({ text });
+      return question.exec().catch(() => {});
+    };
+    await Promise.all(['a', 'a', 'b'].map(ask));
+    expect(local.calls('/echo')).toHaveLength(2);
+
     const upload = new MultipartRequest('post', '/echo');
     upload.addPart('req', ContentType.Json, '{}');
     for (const [request, sent] of [

@@ -8,10 +8,10 @@ export interface HttpResponse {
 
 export interface Transfer {
   method: string;
-  headers?: HeadersInit;
+  headers?: Record<string, string>;
   body?: BodyInit;
-  /** "no-store" for a GET that changes something. */
-  cache?: RequestCache;
+  /** Whether it changes something on the server. */
+  isWrite?: boolean;
   /** Milliseconds until a call without a complete answer fails. */
   timeLimit?: number;
 }
@@ -24,8 +24,10 @@ export interface RawReply {
 const TIME_LIMIT = 20_000;
 
 /** Sends one HTTP call and reads its reply, whatever its status. Fails with an `HttpError` when none came. */
-export async function transfer(url: string, { timeLimit = TIME_LIMIT, ...init }: Transfer): Promise<RawReply> {
+export async function transfer(url: string, { timeLimit = TIME_LIMIT, isWrite, ...call }: Transfer): Promise<RawReply> {
   const signal = AbortSignal.timeout(timeLimit);
+  // Some change the server by a GET, which a cache must not answer.
+  const init: RequestInit = isWrite && call.method === 'get' ? { ...call, cache: 'no-store' } : call;
   try {
     const response = await fetch(url, { ...init, signal });
     return { status: response.status, text: await response.text() };
@@ -37,17 +39,16 @@ export async function transfer(url: string, { timeLimit = TIME_LIMIT, ...init }:
 const readsUnderWay = new Map<string, Promise<RawReply>>();
 
 /**
- * Like `transfer`, but callers that read the same address while the first call is still under way share its reply.
- * Once something else was sent, the answer may have changed: reads that begin later go out themselves.
+ * Like `transfer`, but callers that read the same while the first call is still under way share its reply. Once
+ * something was changed, the answer may be another: reads that begin later go out themselves.
  */
 export function sharedTransfer(url: string, call: Transfer): Promise<RawReply> {
-  const { method, headers, cache } = call;
-  if (method !== 'get' || cache === 'no-store') return transfer(url, call).finally(() => readsUnderWay.clear());
+  if (call.isWrite) return transfer(url, call).finally(() => readsUnderWay.clear());
 
-  const key = JSON.stringify([url, headers]);
+  const key = JSON.stringify([url, call]);
   const underWay = readsUnderWay.get(key);
   if (underWay) return underWay;
-  const read = transfer(url, { method, headers }).finally(() => {
+  const read = transfer(url, call).finally(() => {
     if (readsUnderWay.get(key) === read) readsUnderWay.delete(key);
   });
   readsUnderWay.set(key, read);

@@ -35,6 +35,11 @@ export class SignInStore {
   @observable accessor accessToken: string | null = null;
   @observable accessor refreshToken: string | null = null;
   @observableRef accessor profile: UserProfile | null = null;
+  /**
+   * Another one after each sign-in and sign-out: whoever waits for an answer finds out by it whether the member who asked
+   * is still here.
+   */
+  session: object = {};
   private restored: Promise<true> | null = null;
 
   /** Start-up runs again after each sign-in; the stored state is read by the first run only. */
@@ -103,6 +108,10 @@ export class SignInStore {
     this.accessToken = token;
   }
 
+  @action updateRefreshToken(token: string | null) {
+    this.refreshToken = token;
+  }
+
   /** Sets all four fields: what is left out goes back to its default. */
   @action updateLoginState({
     accessToken = null,
@@ -115,6 +124,7 @@ export class SignInStore {
     loginStatus?: LoginState;
     userProfile?: UserProfile | null;
   } = {}) {
+    this.session = {};
     this.accessToken = accessToken;
     this.refreshToken = refreshToken;
     this.state = loginStatus;

@@ -14,6 +14,7 @@ interface AppearancesReply {
 
 export class QueryAppearances extends ApiRequest<AppearancesReply> {
   static readonly ITEM_TYPE = { BORDER: 'border', COVER: 'cover' } as const;
+  override readonly isWrite = false;
 
   constructor(itemType: AppearanceItemType) {
     super('post', '/api/v2/member/appearance-list', true, true);

@@ -16,6 +16,8 @@ const TEAM_FILTER = { ALL: 'all', MEMBER: 'member', ADMINN: 'admin' } as const;
 export type ConnectionFilter = (typeof CLUB_FILTER)[keyof typeof CLUB_FILTER];
 
 class QueryRecent extends ApiRequest<ConnectionsReply> {
+  override readonly isWrite = false;
+
   constructor(memberId: number, limit: number, page: number) {
     super('post', '/api/v2/connect/join/list', false, true);
     this.addQueryMap({ _limit: limit, _pageno: page });
@@ -27,6 +29,7 @@ class Query extends ApiRequest<ConnectionsReply> {
   static readonly REF = REF;
   static readonly CLUB_FILTER = CLUB_FILTER;
   static readonly TEAM_FILTER = TEAM_FILTER;
+  override readonly isWrite = false;
 
   constructor(
     memberId: number,

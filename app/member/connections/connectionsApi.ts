@@ -13,6 +13,8 @@ export class UpdateFollow extends ApiRequest {
 }
 
 class QueryFollows extends ApiRequest<{ members?: readonly { avatar: AvatarJSON }[]; meta_page?: PageMetaJSON }> {
+  override readonly isWrite = false;
+
   constructor(
     list: 'follower-list' | 'following-list',
     username: string,
@@ -50,6 +52,7 @@ export class QueryApplyList extends ApiRequest<{
   meta_page?: PageMetaJSON;
 }> {
   static readonly CONNECT_TYPE = { TEAM: 'team', CLUB: 'club' } as const;
+  override readonly isWrite = false;
 
   constructor(connectType: ConnectType, page: number, limit: number) {
     super('post', '/api/v2/member/apply-list', true);
@@ -60,6 +63,8 @@ export class QueryApplyList extends ApiRequest<{
 
 /** Members whose name holds the text. The full search, with its filters, belongs to the game catalogue. */
 export class Suggest extends ApiRequest {
+  override readonly isWrite = false;
+
   constructor(searchInput: string, page: number, limit: number) {
     super('post', '/api/v2/member/search-list-name');
     this.addQueryMap({ _limit: limit, _pageno: page });
@@ -69,6 +74,8 @@ export class Suggest extends ApiRequest {
 
 /** What another member is in the teams or clubs to which the signed-in member can invite. */
 export class QueryConnectRelation extends ApiRequest<{ connections: readonly ConnectRelation[] }> {
+  override readonly isWrite = false;
+
   constructor(username: string, connectType: ConnectType, limit: number, page: number) {
     super('post', '/api/v2/member/connect-relation', true);
     this.addQueryMap({ _limit: limit, _pageno: page });

@@ -22,6 +22,8 @@ type GameId = [gameCode: string, inGameId: string, serverCode: string | null];
 type GameAccount = [...GameId, platformCode: string | null];
 
 export class ValidateGameId extends ApiRequest {
+  override readonly isWrite = false;
+
   constructor(...[gameCode, inGameId, serverCode]: GameId) {
     super('post', '/api/v2/member/game/check-duplicate-name');
     this.addData({ game_code: gameCode, in_game_id: inGameId, game_server_code: serverCode });

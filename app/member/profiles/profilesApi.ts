@@ -25,6 +25,8 @@ interface AccomplishmentsReply {
 }
 
 export class QueryAccomplishmentList extends ApiRequest<AccomplishmentsReply> {
+  override readonly isWrite = false;
+
   constructor(memberId: number) {
     super('post', '/api/v2/member/accomplishment-list');
     this.addData({ member_id: memberId });
@@ -48,12 +50,16 @@ interface EventsReply {
 }
 
 export class QueryRecentEvents extends ApiRequest<EventsReply> {
+  override readonly isWrite = false;
+
   constructor() {
     super('post', '/api/v2/member/event-recent-list', true);
   }
 }
 
 export class QueryHistoricalEvents extends ApiRequest<EventsReply> {
+  override readonly isWrite = false;
+
   constructor(start: string, end: string) {
     super('post', '/api/v2/member/event-history-list', true);
     this.addData({ event_type: 'all', filter_start_at: start, filter_end_at: end });

@@ -48,9 +48,8 @@ export async function acquireMissionReward(missionCode: string): Promise<void> {
 // ── Battle pass: every answer about the member's progress also goes into the profile, where the pages read it ──
 
 async function updateBattlePass(request: InstanceType<typeof MemberV2Api.QueryBattlePassPersonalInfo>) {
-  const { profile } = UserStore;
   const { member_pass_info } = await base.runRequest(request);
-  profile?.updateBattlePass(BattlePassInfo.fromJSON(member_pass_info));
+  UserStore.profile?.updateBattlePass(BattlePassInfo.fromJSON(member_pass_info));
   return member_pass_info;
 }
 

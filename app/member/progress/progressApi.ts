@@ -64,6 +64,8 @@ interface LanguagePackReply {
 
 /** Titles and descriptions of items, in the member's language. */
 export class QueryLanguagePack extends ApiRequest<LanguagePackReply> {
+  override readonly isWrite = false;
+
   constructor(itemCodes: readonly string[]) {
     super('post', '/api/v2/member/appearance-langpack', false, true);
     this.addData({ vt_item_code_list: itemCodes });

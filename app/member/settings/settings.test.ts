@@ -26,7 +26,7 @@ it('brings the profile up to date with the settings, and only that of the member
 
   const asked = MemberService.queryAccountSettings();
   const next = local.signIn('gustav');
-  await asked;
+  await expect(asked).rejects.toThrow('signed out');
   expect([UserStore.profile, next.countryCode]).toEqual([next, undefined]);
 });
 

@@ -9,10 +9,8 @@ const CARD = MemberV2Api.UpdateMemberSettings.MODIFY_TYPE;
 
 /** Reads the settings, and brings the member's profile up to date with them. */
 export async function queryAccountSettings(): Promise<AccountSettings> {
-  // The profile of the member who asks: somebody else may be signed in when the answer comes.
-  const { profile } = UserStore;
   const settings = AccountSettings.fromJSON(await base.runRequest(new MemberV2Api.QueryAccountSettings()));
-  profile?.updateAccountSettings(settings);
+  UserStore.profile?.updateAccountSettings(settings);
   return settings;
 }
 

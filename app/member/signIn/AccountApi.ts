@@ -46,6 +46,7 @@ const NEWSLETTER = ['newsletter'];
 type ExistenceReply = { status: string; body: AccountHolder | null } | null;
 
 class VerifyEmail extends ApiRequest<ExistenceReply> {
+  override readonly isWrite = false;
   override readonly isExistenceCheck = true;
 
   constructor(email: string) {
@@ -55,6 +56,7 @@ class VerifyEmail extends ApiRequest<ExistenceReply> {
 }
 
 class ValidateUsername extends ApiRequest<ExistenceReply> {
+  override readonly isWrite = false;
   override readonly isExistenceCheck = true;
 
   constructor(username: string) {
@@ -64,6 +66,8 @@ class ValidateUsername extends ApiRequest<ExistenceReply> {
 }
 
 class Signup extends ApiRequest {
+  override readonly needsAnswer = true;
+
   constructor(form: SignupForm) {
     super('post', '/api/v2/account/register', false, true);
     this.addData({
@@ -84,6 +88,8 @@ class Signup extends ApiRequest {
 }
 
 class SignupWith3rdParty extends ApiRequest {
+  override readonly needsAnswer = true;
+
   constructor(form: ProviderSignupForm) {
     super('post', '/api/v2/account/third-party-register', false, true);
     this.addData({
@@ -139,6 +145,8 @@ class SendPwModificationMail extends ApiRequest {
 }
 
 class ValidateResetPasswordToken extends ApiRequest {
+  override readonly isWrite = false;
+
   constructor(token: string) {
     super('post', '/api/v2/account/reset-password-token-validation');
     this.addData({ token });

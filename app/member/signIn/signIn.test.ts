@@ -163,6 +163,16 @@ describe('signing out', () => {
     expect([fcmToken, chatConfig, memberBlockList.size, messageTracker]).toEqual([null, {}, 0, {}]);
   });
 
+  it('leaves alone who has signed in during a long farewell', async () => {
+    local.signIn();
+    local.fault({ answer: 'late', ms: 60, path: '/api/member/logout' });
+    const leaving = MemberService.logout();
+    await new Promise((resolve) => setTimeout(resolve, 30));
+    local.signIn('gustav');
+    await leaving;
+    expect(MemberService.myProfile.username).toBe('gustav');
+  });
+
   it('happens even when the device keeps its storage closed', async () => {
     local.signIn();
     jest.spyOn(UserStore, 'reset').mockRejectedValueOnce(new Error('locked'));

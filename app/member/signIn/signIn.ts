@@ -148,6 +148,7 @@ export function logout(): Promise<void> {
 }
 
 async function _leave(): Promise<void> {
+  const { session } = UserStore;
   const services = startUpServices();
   // Both need the member's tokens, so they come before anything is cleared.
   await _attempt(services.stopPush());
@@ -155,6 +156,8 @@ async function _leave(): Promise<void> {
   tracker.signout(GlobalStore.loginMethod);
   await _attempt(base.runRequest(new MemberApi.Logout(GlobalStore.fcmToken)));
 
+  // Whoever has signed in during a long farewell stays.
+  if (UserStore.session !== session) return;
   await _attempt(UserStore.reset());
   UserStore.updateLoginState(); // The copy in memory goes even when the device's storage refuses.
   GlobalStore.clearWhileLogout();
