@@ -96,6 +96,27 @@ describe('the start', () => {
     await settle();
   });
 
+  it('shows what is stored when a server keeps silent, and demands a newer app as soon as it is told to', async () => {
+    await AppService.getRemoteConfig();
+    openOn(Splash);
+    local.signIn();
+    jest.spyOn(AppService, 'checkForceUpdate').mockReturnValueOnce(true);
+    local.fault({ answer: 'silence', path: '/api/v2', times: 0 });
+    local.fault({ answer: 'late', ms: 4500, path: '/api/public/remote-config' });
+    await start();
+    expect([openRoutes(), prompt()]).toEqual([[Tutorial], undefined]);
+    await waitFor(() => expect(prompt()?.message).toContain('update'), { timeout: 10_000 });
+  }, 20_000);
+
+  it('gets the refresh token that was missed at sign-in', async () => {
+    openOn(SignIn);
+    local.fault({ answer: 'error', path: '/api/token001' });
+    await MemberService.login('kestrel', 'Vantora123');
+    expect(UserStore.refreshToken).toBeNull();
+    await start();
+    expect(UserStore.refreshToken).toEqual(expect.any(String));
+  });
+
   it.each(['cut', 'error', 'html', 'empty', 'odd'] as const)(
     'offers to start again when the answer is %s',
     async (answer) => {

@@ -11,7 +11,7 @@ import { APP_STACK, type AppStackRoute, NAV } from '../navigation/routeKeys';
 import { ApiClient } from '../requests/ApiClient';
 import { GlobalStore } from '../stores/GlobalStore';
 import { stores } from '../stores/stores';
-import { UserStore } from '../stores/UserStore';
+import { LoginState, UserStore } from '../stores/UserStore';
 import { I18n } from '../texts/I18n';
 import { delay } from '../utils/async';
 import { AppService } from './AppService';
@@ -21,13 +21,16 @@ import { showWarningMessage } from './messages';
 import { startUpServices } from './startUpServices';
 
 const SIGN_IN_DELAY = 1000;
+/** How long a slow or silent server may keep a start before the launch picture that could go on without it. */
+const PATIENCE = 3000;
 
 const ignore = () => {};
 const quietly = (work: Promise<unknown>) => work.catch(ignore);
 
 ApiClient.setAuthFailureHandler(async () => {
   await startUpServices().logout();
-  showFirstScreen(APP_STACK.SignIn);
+  // The farewell takes its time, and somebody else may be in by now.
+  if (UserStore.state === LoginState.None) showFirstScreen(APP_STACK.SignIn);
 });
 
 export function init(navigate = true): Promise<void> {
@@ -44,22 +47,31 @@ async function start(navigate: boolean) {
     preload(firstScreen());
     appState.initNotification = quietly(startUpServices().startPush());
     await switchLanguage();
-    const config = await AppService.getRemoteConfig();
-    if (!config) {
-      _exitApp();
-      return;
-    }
-    if (AppService.checkForceUpdate(config)) {
-      demandUpdate();
-      return;
-    }
-    if (UserStore.isLoggedIn()) await loadMember();
-    if (navigate) route();
+    if ((await askServers()) && navigate) route();
   } catch (error) {
     _clearOnFailed();
     console.warn('The start failed.', error);
     _exitApp();
   }
+}
+
+/** Whether the start can go on; a prompt tells the member why it can't. */
+async function askServers(): Promise<boolean> {
+  // With what an earlier start has stored, the first screen can stand before all answers are there.
+  const patience = GlobalStore.imageBaseURL ? delay(PATIENCE) : new Promise<void>(() => {});
+  const asking = AppService.getRemoteConfig();
+  const config = await Promise.race([asking, patience]);
+  if (config === null) {
+    _exitApp();
+    return false;
+  }
+  if (!config) asking.then((late) => AppService.checkForceUpdate(late) && demandUpdate());
+  else if (AppService.checkForceUpdate(config)) {
+    demandUpdate();
+    return false;
+  }
+  if (UserStore.isLoggedIn()) await Promise.race([loadMember(), patience]);
+  return true;
 }
 
 async function switchLanguage() {
@@ -72,6 +84,7 @@ async function switchLanguage() {
 
 async function loadMember() {
   const services = startUpServices();
+  quietly(ApiClient.completeTokens());
   // All have to end before the route is chosen: a refused token signs the member out while the others already failed.
   const loads = await Promise.allSettled([
     services.queryAccountSettings(),
@@ -147,13 +160,16 @@ export function _clearOnFailed(): void {
 
 export async function initNotifiService(): Promise<void> {
   const services = startUpServices();
+  const isGone = memberWatch();
   try {
     await tracker.init(UserStore.profile);
+    if (isGone()) return;
     tracker.signin(GlobalStore.loginMethod);
     if (!GlobalStore.notificationAllowed) return;
     await Promise.all([appState.initNotification, services.loadChatConfig()]);
+    if (isGone()) return;
     await services.registerChat();
-    if (GlobalStore.fcmToken) await AppService.setFcmToken(GlobalStore.fcmToken);
+    if (GlobalStore.fcmToken && !isGone()) await AppService.setFcmToken(GlobalStore.fcmToken);
   } catch (error) {
     console.warn('Push and chat are not registered.', error);
   }
@@ -161,9 +177,17 @@ export async function initNotifiService(): Promise<void> {
 
 export async function initOrvaneService(): Promise<void> {
   const services = startUpServices();
+  const isGone = memberWatch();
   await quietly(services.startTranslation());
+  if (isGone()) return;
   await quietly(services.setTranslationLanguage(GlobalStore.locale ?? I18n.deviceLocale));
-  GlobalStore.initOrvaneService = undefined;
+  if (!isGone()) GlobalStore.initOrvaneService = undefined;
+}
+
+/** Tells later on whether the member who is signed in now has signed out: what was begun for them then ends. */
+function memberWatch(): () => boolean {
+  const { session } = UserStore;
+  return () => UserStore.session !== session;
 }
 
 // ── The app badge ──
