@@ -34,7 +34,7 @@ export function CountTabButton({ title, active = false, count, onPress, style }:
         </Text>
         {badge && (
           <View style={styles.badge}>
-            <Text style={styles.count}>{badge}</Text>
+            <Text style={[styles.count, badge.length > 2 && styles.longCount]}>{badge}</Text>
           </View>
         )}
       </View>
@@ -67,11 +67,12 @@ const styles = StyleSheet.create({
     right: -20,
     minWidth: 19,
     height: 19,
-    paddingHorizontal: 2,
     borderRadius: 9.5,
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: color.badge,
   },
   count: { fontSize: 10, lineHeight: 13, fontWeight: '700' },
+  // The badge ends 20 beyond the title: "99+" has to fit in there, or it lies on the title.
+  longCount: { fontSize: 9, letterSpacing: -0.3 },
 });

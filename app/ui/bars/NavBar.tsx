@@ -7,14 +7,15 @@ import Edit from '@phosphor-icons/core/assets/regular/pencil-simple.svg';
 import Explain from '@phosphor-icons/core/assets/regular/question.svg';
 import Sort from '@phosphor-icons/core/assets/regular/sort-ascending.svg';
 import Close from '@phosphor-icons/core/assets/regular/x.svg';
-import { LinearGradient } from 'expo-linear-gradient';
 import type * as React from 'react';
 import { Animated, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import type { SvgProps } from 'react-native-svg';
 import { I18n } from '../../core/texts/I18n';
-import { Touchable } from '../buttons/Touchable';
+import { Gradient } from '../surface/Gradient';
+import { LitEdge } from '../surface/Light';
 import { Text } from '../Text';
 import { color, hairline, NAV_BAR_HEIGHT, type } from '../theme';
+import { BarButton } from './BarButton';
 
 export { NAV_BAR_HEIGHT };
 
@@ -58,8 +59,11 @@ export type NavBarProps = {
   hasBorder?: boolean;
   /** The glow that the main pages have behind their bar. */
   overHead?: boolean;
+  /** The line of light that ends the bar. A bar that the page shines through has none. */
+  isLit?: boolean;
   /** Drawn behind the title. */
   background?: React.ReactNode;
+  /** Stand in a row at the right end: a `BarButton` for each icon. One with `flex: 1` takes the middle too. */
   children?: React.ReactNode;
   /** From `withScrollHide`. */
   translateY?: TranslateY;
@@ -78,6 +82,7 @@ export function NavBar({
   style,
   hasBorder = false,
   overHead = false,
+  isLit = StyleSheet.flatten(style)?.backgroundColor !== 'transparent',
   background,
   children,
   translateY = 0,
@@ -85,50 +90,54 @@ export function NavBar({
   const [ActionIcon, actionLabel] = ICONS[action];
   return (
     <Animated.View style={[styles.bar, hasBorder && styles.border, style, { transform: [{ translateY }] }]}>
-      {overHead && <LinearGradient colors={GLOW} style={styles.overHead} />}
+      {overHead && <Gradient colors={GLOW} way="down" style={styles.overHead} />}
       {background}
       {title != null && (
         <Text role="heading" numberOfLines={1} style={[styles.title, titleStyle]}>
           {title}
         </Text>
       )}
-      {children}
-      {onBackClick && (
-        <Touchable
-          drawnHeight={NAV_BAR_HEIGHT - 1}
-          onPress={onBackClick}
-          accessibilityLabel={I18n.t('a11y_back')}
-          style={[styles.button, styles.left]}
+      {isLit && <LitEdge at="bottom" />}
+      {children != null && (
+        <View
+          style={[
+            styles.children,
+            (onBackClick || onCloseClick) && styles.afterButton,
+            onActionClick && styles.beforeAction,
+          ]}
         >
-          <Back width={24} height={24} fill={color.text} />
-        </Touchable>
+          {children}
+        </View>
+      )}
+      {onBackClick && (
+        <View style={[styles.end, styles.left]}>
+          <BarButton icon={Back} onPress={onBackClick} accessibilityLabel={I18n.t('a11y_back')} />
+        </View>
       )}
       {onActionClick && (
-        <Touchable
-          onPress={onActionClick}
-          disabled={actionDisabled}
-          accessibilityLabel={I18n.t(actionLabel)}
-          style={[styles.button, styles.right, actionDisabled && styles.disabled]}
-        >
-          <View style={actionIconStyle}>
-            <ActionIcon width={24} height={24} fill={color.text} />
-          </View>
-        </Touchable>
+        <View style={[styles.end, styles.right]}>
+          <BarButton
+            icon={ActionIcon}
+            onPress={onActionClick}
+            disabled={actionDisabled}
+            accessibilityLabel={I18n.t(actionLabel)}
+            iconStyle={actionIconStyle}
+          />
+        </View>
       )}
       {onCloseClick && (
-        <Touchable
-          drawnHeight={NAV_BAR_HEIGHT - 1}
-          onPress={onCloseClick}
-          accessibilityLabel={I18n.t('btn_close')}
-          style={[styles.button, styles.left]}
-        >
-          <Close width={24} height={24} fill={color.text} />
-        </Touchable>
+        <View style={[styles.end, styles.left]}>
+          <BarButton icon={Close} onPress={onCloseClick} accessibilityLabel={I18n.t('btn_close')} />
+        </View>
       )}
     </Animated.View>
   );
 }
 NavBar.ACTION = ACTION;
+
+/** Puts the outer icons 12 from the edges. */
+const EDGE = 2;
+const BUTTON_ROOM = 46;
 
 const GLOW = ['rgba(94, 85, 255, 0.45)', 'rgba(94, 85, 255, 0)'] as const;
 
@@ -137,16 +146,18 @@ const styles = StyleSheet.create({
   border: { borderBottomWidth: hairline, borderBottomColor: color.divider },
   overHead: { position: 'absolute', top: 0, left: 0, right: 0, height: NAV_BAR_HEIGHT, pointerEvents: 'none' },
   // Leaves room for an icon at either side, so that a long title ends before them and stays centred.
-  title: { ...type.title, fontSize: 17, textAlign: 'center', marginHorizontal: 44 },
-  button: {
-    position: 'absolute',
-    top: 0,
-    bottom: 0,
-    width: 48,
+  title: { ...type.figure, textAlign: 'center', marginHorizontal: BUTTON_ROOM },
+  end: { position: 'absolute', top: 0, bottom: 0 },
+  left: { left: EDGE },
+  right: { right: EDGE },
+  children: {
+    ...StyleSheet.absoluteFill,
+    flexDirection: 'row',
     alignItems: 'center',
-    justifyContent: 'center',
+    justifyContent: 'flex-end',
+    paddingRight: EDGE,
+    pointerEvents: 'box-none',
   },
-  left: { left: 0 },
-  right: { right: 0 },
-  disabled: { opacity: 0.6 },
+  afterButton: { paddingLeft: BUTTON_ROOM },
+  beforeAction: { paddingRight: BUTTON_ROOM },
 });

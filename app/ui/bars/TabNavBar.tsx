@@ -1,4 +1,5 @@
 import { Animated, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { LitEdge } from '../surface/Light';
 import { color } from '../theme';
 import { CountTabButton } from './CountTabButton';
 import { NavBar, NAV_BAR_HEIGHT as TOP_NAV_BAR_HEIGHT, type TranslateY } from './NavBar';
@@ -36,6 +37,7 @@ export function TabNavBar({ title, onBackClick, tabs, active, onTabClick, transl
           />
         ))}
       </View>
+      <LitEdge at="bottom" />
     </Animated.View>
   );
 }

@@ -1,12 +1,17 @@
+import Bell from '@phosphor-icons/core/assets/regular/bell.svg';
+import Settings from '@phosphor-icons/core/assets/regular/gear-six.svg';
+import Search from '@phosphor-icons/core/assets/regular/magnifying-glass.svg';
 import * as React from 'react';
 import { StyleSheet, View } from 'react-native';
 import { I18n } from '../../core/texts/I18n';
 import { NavBarListView } from '../list/NavBarListView';
 import { Text } from '../Text';
 import { color, space } from '../theme';
+import { BarButton } from './BarButton';
 import { BusyIndicator } from './BusyIndicator';
 import { NavBar } from './NavBar';
 import { TabNavBar } from './TabNavBar';
+import { TabStrip } from './TabStrip';
 import { TopTabHeader } from './TopTabHeader';
 import { type ScrollHideProps, withScrollHide } from './withScrollHide';
 
@@ -31,6 +36,12 @@ function ScrollingTabs({ count = TITLES.length }) {
   const [active, setActive] = React.useState('player_following');
   const tabs = TITLES.slice(0, count).map((id) => ({ id, title: I18n.t(id) }));
   return <TopTabHeader title={I18n.t('btn_more')} onBackClick={nothing} {...{ tabs, active }} onTabClick={setActive} />;
+}
+
+function PageTabs() {
+  const [active, setActive] = React.useState('btn_more');
+  const tabs = TITLES.slice(-3).map((id) => ({ id, title: I18n.t(id) }));
+  return <TabStrip {...{ tabs, active }} onTabClick={setActive} />;
 }
 
 function RefreshedList() {
@@ -100,9 +111,26 @@ export default [
       </View>
     ),
   },
+  {
+    name: 'Top bar: icons of its own, text beside a title',
+    wide: true,
+    render: () => (
+      <View style={styles.column}>
+        <NavBar onBackClick={nothing}>
+          <BarButton icon={Search} onPress={nothing} accessibilityLabel={I18n.t('search_bar_placeholder')} />
+          <BarButton icon={Settings} onPress={nothing} accessibilityLabel={I18n.t('me_menu_settings')} />
+          <BarButton icon={Bell} onPress={nothing} accessibilityLabel={I18n.t('a11y_new_messages')} redDot />
+        </NavBar>
+        <NavBar title={I18n.t('btn_wall_posts')} onBackClick={nothing}>
+          <Text style={styles.beside}>2026</Text>
+        </NavBar>
+      </View>
+    ),
+  },
   { name: 'Counted tabs', height: 86, render: () => <CountedTabs /> },
   { name: 'Scrolling tabs', height: 88, render: () => <ScrollingTabs /> },
   { name: 'Two tabs', height: 88, render: () => <ScrollingTabs count={2} /> },
+  { name: 'Tabs within a page', wide: true, render: () => <PageTabs /> },
   { name: 'Bar that hides while a list scrolls', height: 360, render: () => <HidingBar /> },
   { name: 'List that is pulled down to refresh', height: 300, render: () => <RefreshedList /> },
   {
@@ -119,6 +147,7 @@ export default [
 const styles = StyleSheet.create({
   column: { gap: space.s },
   page: { flex: 1 },
+  beside: { paddingRight: space.m },
   row: { padding: space.l },
   underBar: { paddingTop: 44 },
   over: { position: 'absolute', top: 0 },
