@@ -22,7 +22,21 @@ export const TEXTS: Readonly<Partial<Record<CatalogueName, Loader>>> = {
   tr: () => import('./tr.json'),
 };
 
-/** Names of the tiers and positions of every game. */
+/**
+ * Names of the tiers and positions of every game. Players know most of them in English; what is an ordinary word, such as
+ * "Gold 2" or "All Position", is made of a short list for each language.
+ */
 export const GAME_LABELS: Readonly<Partial<Record<CatalogueName, Loader>>> = {
   en: () => import('./games.en.json'),
+  ...Object.fromEntries(Object.keys(TEXTS).map((name) => [name, () => translateGameLabels(name)])),
 };
+
+async function translateGameLabels(language: string): Promise<{ default: Catalogue }> {
+  const [labels, { default: words }] = await Promise.all([import('./games.en.json'), import('./gameWords.json')]);
+  const ownWords: Catalogue = words[language as keyof typeof words];
+  const translated = Object.entries(labels.default).flatMap(([key, label]) => {
+    const [, name, division = ''] = label.match(/^(.*?)(\s(?:\d+|[IVX]+))?$/) ?? [];
+    return name in ownWords ? [[key, ownWords[name] + division]] : [];
+  });
+  return { default: Object.fromEntries(translated) };
+}

@@ -200,7 +200,7 @@ export class ContactFormViewModel {
     const [image] = (await AppManager.pickImage()) ?? [];
     if (!image) return;
     if (image.fileSize > MAX_IMAGE_SIZE) {
-      AppManager.showToast(`image too large (max ${toSizeText(MAX_IMAGE_SIZE)})`);
+      AppManager.showToast(I18n.t('support_image_too_large', { size: toSizeText(MAX_IMAGE_SIZE) }));
       return;
     }
     if (!this.canUpload || this.images.some(({ uri }) => uri === image.uri)) return;

@@ -58,7 +58,7 @@ export class AuthWebView extends BaseScreen<AuthWebViewParams> {
   render() {
     return (
       <View style={styles.page}>
-        <NavBar title="Login" onBackClick={this.leave} />
+        <NavBar title={I18n.t('oobe_web_sign_in_title')} onBackClick={this.leave} />
         <AuthWebContent source={this.params.source} onURLChanged={this._onURLChanged} renderFailure={renderFailure} />
       </View>
     );

@@ -139,7 +139,7 @@ export class ActivationWait {
       () => false,
     );
     AppManager.hideBusyCursor();
-    AppManager.showToast(isSent ? 'successfully sent' : 'Error, try later');
+    AppManager.showToast(I18n.t(isSent ? 'oobe_verification_resent' : 'oobe_verification_resend_failed'));
     this.startCheckEmail(CHECK_EVERY);
   };
 

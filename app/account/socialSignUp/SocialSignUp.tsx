@@ -51,7 +51,7 @@ export class SocialSignUp extends BaseScreen<SocialSignUpParams> {
             <EmailField viewModel={viewModel} validate={viewModel.emailValidator} nextField={this.username} />
           )}
           <UsernameField ref={this.username} viewModel={viewModel} validate={viewModel.nameValidator} />
-          <ChoiceRows viewModel={viewModel} tips="Please agree it to continue sign up." />
+          <ChoiceRows viewModel={viewModel} tips={I18n.t('oobe_agreement_required')} />
           <SendButton text={I18n.t('oobe_forget_password_error2')} />
         </AccountForm>
       </AccountPage>

@@ -194,8 +194,8 @@ class AppServiceClass extends BaseService {
 
   askExternalStoragePermissions(): Promise<boolean> {
     return askToSaveFiles({
-      title: 'Storage Permission',
-      message: 'App needs access to memory to download the file',
+      title: I18n.t('permission_storage_title'),
+      message: I18n.t('permission_storage_desc'),
       buttonPositive: I18n.t('btn_ok'),
     }).catch(() => false);
   }

@@ -1,8 +1,10 @@
 /** The links that open the app. */
+
 import { forgetLaunchLink, onLink } from '../../platform/links';
 import { getConfig } from '../config';
 import { NavigationManager } from '../navigation/NavigationManager';
 import { APP_STACK, NAV } from '../navigation/routeKeys';
+import { I18n } from '../texts/I18n';
 import { appState } from './appState';
 import { hideBusyCursor, showBusyCursor, showToast } from './messages';
 import { resetPasswordToken } from './resetPasswordLink';
@@ -49,7 +51,7 @@ export async function _handleResetPassword(token: string): Promise<void> {
     await NavigationManager.whenSettled(NAV.AppStack);
     NavigationManager.navigate(NAV.AppStack, APP_STACK.ResetPwd, { token });
   } catch {
-    showToast('Invalid link');
+    showToast(I18n.t('oobe_reset_link_invalid'));
   } finally {
     hideBusyCursor();
   }

@@ -62,3 +62,13 @@ it('draws the label of a game again once the labels have been loaded', async () 
   expect(drawn.at(-1)).toMatch(/\w/);
   expect(drawn.at(-1)).not.toContain('missing');
 });
+
+it('translates the ordinary words among the labels of games', async () => {
+  await I18n.switchLanguage('de_DE');
+  await I18n.loadGameLabels();
+  const labels = ['lol_ranking_silver', 'lol_ranking_unranked', 'codbocw_ranking_level_5', 'lol_ranking_challenger'];
+  expect(labels.map((key) => I18n.t(key))).toEqual(['Silber', 'Ohne Rang', 'Level 5', 'Challenger']);
+  await I18n.switchLanguage('ja_JP');
+  await I18n.loadGameLabels();
+  expect(labels.map((key) => I18n.t(key))).toEqual(['シルバー', 'ランクなし', 'レベル 5', 'Challenger']);
+});

@@ -72,7 +72,7 @@ export const ValidatorFactory = {
     const validator = new Validator();
     if (type === ValidatorType.ClubContact) {
       const isContact: CheckFn = (text, kind) => isClubContact(text ?? '', kind);
-      validator.addRule(new ValidationRule(isContact, 'invalid club contact url'));
+      validator.addRule(new ValidationRule(isContact, I18n.t('club_contact_url_invalid')));
       return validator;
     }
     if (!Object.hasOwn(RULES, type)) throw new TypeError('invalide validator type');

@@ -1,6 +1,7 @@
 import * as React from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AppManager } from '../../core/app/AppManager';
+import { I18n } from '../../core/texts/I18n';
 import type { PickedPicture } from '../../platform/pictures';
 import { PrimaryButton } from '../buttons/PrimaryButton';
 import { Text } from '../Text';
@@ -36,7 +37,12 @@ export function ImagePicker({ title, max = Number.POSITIVE_INFINITY, onChange, .
     <Wrapper {...props}>
       <View style={styles.row}>
         <Text style={styles.title}>{title}</Text>
-        <PrimaryButton text="+ Upload image" disabled={images.length >= max} onClick={pick} style={styles.button} />
+        <PrimaryButton
+          text={I18n.t('form_upload_image')}
+          disabled={images.length >= max}
+          onClick={pick}
+          style={styles.button}
+        />
         {images.map(({ uri, fileName }) => (
           <PickedPictureRow
             key={uri}

@@ -144,7 +144,7 @@ class Editor extends React.Component<EditorProps> {
         </ScrollView>
         <InputField
           textLeft
-          placeholder="Enter Platform Url"
+          placeholder={I18n.t('social_link_placeholder')}
           inputMode="url"
           enterKeyHint="done"
           value={selectedValue}
