@@ -209,8 +209,9 @@ class AppServiceClass extends BaseService {
     return null;
   }
 
-  async setLocale(): Promise<null> {
-    await this.runRequest(new MobileApi.SetLocale()).catch(ignore);
+  /** Before the app changes to another region, that one's code is given. */
+  async setLocale(code?: string): Promise<null> {
+    await this.runRequest(new MobileApi.SetLocale(code)).catch(ignore);
     return null;
   }
 

@@ -1,9 +1,11 @@
 import { ApiRequest } from '../requests/ApiRequest';
 
 class SetLocale extends ApiRequest {
-  constructor() {
+  /** Without a code it names the region that is shown now. */
+  constructor(code?: string) {
     super('post', '/api/mobile/locale', true);
-    this.addLocaleCodeData();
+    if (code) this.addData({ locale_code: code });
+    else this.addLocaleCodeData();
   }
 }
 

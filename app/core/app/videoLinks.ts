@@ -6,7 +6,7 @@ export interface VideoLink {
 const YOUTUBE_PAGE = /(?:youtube\.com|youtu\.be|youtube)\//i;
 const YOUTUBE_QUERY = /\?v=([\w-]{11})(?![\w-])/;
 const YOUTUBE_PATH = /(?:youtube\.com|youtu\.be|youtube)\/(?:v\/|embed\/)?([\w-]{11})(?![\w-])/i;
-const TWITCH = /twitch\.tv\/videos\/(\d{9})(?!\d)/i;
+const TWITCH = /twitch\.tv\/videos\/(\d{9,})/i;
 
 /** The first YouTube video that the text links to, or else the first one on Twitch. */
 export function findVideoLink(text: string): VideoLink | null {

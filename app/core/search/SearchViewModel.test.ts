@@ -1,4 +1,4 @@
-import { runInAction } from 'mobx';
+import { action, runInAction } from 'mobx';
 import { AppManager } from '../app/AppManager';
 import { GlobalStore } from '../stores/GlobalStore';
 import { SearchViewModel } from './SearchViewModel';
@@ -7,9 +7,14 @@ import { SuggesterFactory } from './SuggesterFactory';
 
 class PlayerSearch extends SearchViewModel {
   readonly searches: unknown[] = [];
+  private readonly nothing = [];
 
   constructor(suggester = SuggesterFactory.get('Player')) {
-    super({ suggester, clearedResults: [] });
+    super({ suggester });
+  }
+
+  @action override clearResults() {
+    this.searchResults = this.nothing;
   }
 
   override async search(refresh = false) {
@@ -34,7 +39,7 @@ it('completes while typing, searches on submit and goes back to what was searche
   runInAction(() => GlobalStore.playerRecentSearches.push('night', 'day'));
   const page = new PlayerSearch();
   page.onEnter();
-  expect([listed(page), page.hasData]).toEqual([['day', 'night'], false]);
+  expect([listed(page), page.searchResults]).toEqual([['day', 'night'], []]);
 
   await type(page, 'N');
   expect(listed(page)).toEqual(['night']);
