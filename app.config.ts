@@ -58,6 +58,8 @@ const config: ExpoConfig = {
   },
   android: {
     package: id,
+    // Expo's template asks for it: to draw over other apps.
+    blockedPermissions: ['android.permission.SYSTEM_ALERT_WINDOW'],
     intentFilters: site
       ? [
           {
@@ -95,7 +97,7 @@ const config: ExpoConfig = {
     ['expo-font', { fonts: ['./app/assets/fonts/Unbounded-SemiBold.ttf'] }],
     'expo-image',
     'expo-localization',
-    'expo-secure-store',
+    ['expo-secure-store', { faceIDPermission: false }],
     'expo-status-bar',
     'expo-system-ui',
     'expo-web-browser',
