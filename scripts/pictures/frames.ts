@@ -11,8 +11,11 @@ function neon(path: string, colour: string, width: number, spread = 5, light = 0
     <path d="${path}" stroke="${colour}" stroke-width="${width}"/></g>`;
 }
 
-/** Rings stand behind a picture and are seen along its edge only. */
-const disc = (from: string, middle: string, to: string, extra = '') => {
+/** How wide rings are, in a hundredth of the picture: at every size at least as wide as what the picture leaves free. */
+const RING = 8;
+
+/** Rings stand around a picture and are empty within: while it is missing, the page is seen there. */
+const ring = (from: string, middle: string, to: string, extra = '') => {
   const [def, paint] = linear(
     [12, 4],
     [88, 96],
@@ -22,13 +25,20 @@ const disc = (from: string, middle: string, to: string, extra = '') => {
       [1, to],
     ],
   );
-  return `${def}<circle cx="50" cy="50" r="50" fill="${paint}"/>${extra}`;
+  return `${def}<circle cx="50" cy="50" r="${50 - RING / 2}" fill="none" stroke="${paint}" stroke-width="${RING}"/>${extra}`;
+};
+
+/** Two white notches, at the upper right and the lower left. */
+const notches = () => {
+  const notch = (turn: number) =>
+    `<path d="M50 ${RING}V0" stroke="#fff" stroke-width="7" transform="rotate(${turn} 50 50)"/>`;
+  return clipped('<circle cx="50" cy="50" r="50"/>', notch(45) + notch(225));
 };
 
 const clubFrame = () => {
   const [def, paint] = linear(
-    [4, 0],
-    [56, 60],
+    [7, 0],
+    [93, 100],
     [
       [0, '#9FF8FF'],
       [0.4, '#2A8BF2'],
@@ -36,7 +46,8 @@ const clubFrame = () => {
       [1, '#C9C0FF'],
     ],
   );
-  return `${def}${box(0, 0, 60, 60, 7, `fill="${paint}"`)}`;
+  const stroke = `fill="none" stroke="${paint}" stroke-width="${RING}"`;
+  return `${def}${box(RING / 2, RING / 2, 100 - RING, 100 - RING, 9, stroke)}`;
 };
 
 const levelRing = () => {
@@ -238,19 +249,14 @@ function borderPieces(): Picture[] {
 }
 
 export const frames: Picture[] = [
-  { file: 'avatar/user_avatar_bg.png', width: 100, height: 100, body: disc('#C9C0FF', '#6A4DFF', '#35DDF5') },
+  { file: 'avatar/user_avatar_bg.png', width: 100, height: 100, body: ring('#C9C0FF', '#6A4DFF', '#35DDF5') },
   {
     file: 'avatar/team_avatar_bg.png',
     width: 100,
     height: 100,
-    body: disc(
-      '#5FF0FF',
-      '#2A6BE8',
-      '#8F5CFF',
-      clipped('<circle cx="50" cy="50" r="50"/>', '<path d="M-4 104L104 -4" stroke="#fff" stroke-width="9"/>'),
-    ),
+    body: ring('#5FF0FF', '#2A6BE8', '#8F5CFF', notches()),
   },
-  { file: 'avatar/club_avatar_bg.png', width: 60, height: 60, body: clubFrame() },
+  { file: 'avatar/club_avatar_bg.png', width: 100, height: 100, body: clubFrame() },
   { file: 'avatar/avatar_circle_background.png', width: 150, height: 150, body: levelRing() },
   { file: 'avatar/level_background.png', width: 35, height: 35, body: levelBadge() },
   { file: 'cover/cover_overlay.png', width: 375, height: 66, body: coverBand() },

@@ -31,9 +31,10 @@ export function Avatar({ source, isTeam = false, gradient = false, shadow = fals
       </PlainBox>
     );
   }
+  const isSmall = hasThinRing(style);
   return (
-    <RingBox ring={isTeam ? teamRing : memberRing} style={[styles.memberRing, style]}>
-      <View style={[styles.inner, isTeam ? styles.teamGap : styles.memberGap]}>
+    <RingBox ring={isTeam ? teamRing : memberRing} style={[styles.ring, isSmall && styles.thinRing, style]}>
+      <View style={[styles.inner, isTeam ? styles.teamGap : [styles.memberGap, isSmall && styles.smallGap]]}>
         <FallbackImage source={picture} style={[styles.fill, styles.round, styles.missing]} />
       </View>
     </RingBox>
@@ -50,12 +51,18 @@ export function ClubAvatar({ source = null, gradient = false, shadow = false, st
     );
   }
   return (
-    <RingBox ring={clubRing} style={[styles.clubRing, style]}>
+    <RingBox ring={clubRing} style={[styles.clubRing, hasThinRing(style) && styles.thinFrame, style]}>
       <View style={styles.inner}>
         <FallbackImage source={source} style={[styles.fill, styles.square, styles.missing]} />
       </View>
     </RingBox>
   );
+}
+
+/** A ring of full width would leave little of a small picture. */
+function hasThinRing(style: StyleProp<ViewStyle>) {
+  const width = StyleSheet.flatten(style)?.width;
+  return typeof width === 'number' && width < 32;
 }
 
 type PlainBoxProps = {
@@ -86,10 +93,13 @@ const styles = StyleSheet.create({
   square: { borderRadius: radius.small },
   missing: { backgroundColor: 'rgba(151, 151, 151, .3)' },
   shadow: { elevation: 2, boxShadow: '0 0 4px rgba(151, 151, 151, .5)' },
-  memberRing: { padding: 2, alignItems: 'center', justifyContent: 'center' },
+  ring: { padding: 2, alignItems: 'center', justifyContent: 'center' },
+  thinRing: { padding: 1.5 },
   clubRing: { padding: 3, alignItems: 'center', justifyContent: 'center' },
+  thinFrame: { padding: 2 },
   inner: { width: '100%', flex: 1 },
   // A black gap between the ring and a member's picture; a team's picture touches its ring.
   memberGap: { backgroundColor: 'black', borderRadius: radius.round, padding: 2 },
+  smallGap: { padding: 1 },
   teamGap: { padding: 1 },
 });

@@ -5,6 +5,8 @@ import { CardBorderFrame } from './CardBorderFrame';
 import { LevelAvatar } from './LevelAvatar';
 
 const size = { width: 65, height: 65 };
+const small = { width: 24, height: 24 };
+const missing = { uri: 'missing' };
 const row = { flexDirection: 'row', flexWrap: 'wrap', gap: 16 } as const;
 const logo = require('../../assets/appIcon/icon.png');
 
@@ -17,6 +19,19 @@ export default [
         <Avatar style={size} shadow />
         <Avatar style={size} gradient />
         <Avatar style={size} gradient isTeam source={logo} />
+      </View>
+    ),
+  },
+  {
+    name: 'Rings: small ones, and around pictures that are missing',
+    render: () => (
+      <View style={row}>
+        <Avatar style={small} gradient />
+        <Avatar style={small} gradient isTeam source={logo} />
+        <ClubAvatar style={small} gradient source={logo} />
+        <Avatar style={size} gradient source={missing} />
+        <Avatar style={size} gradient isTeam source={missing} />
+        <ClubAvatar style={size} gradient />
       </View>
     ),
   },
