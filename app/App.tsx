@@ -1,10 +1,8 @@
 import './startUp';
-import { Portal, PortalHost, PortalProvider } from '@gorhom/portal';
 import { observer } from 'mobx-react';
 import * as React from 'react';
 import { Platform, StatusBar, StyleSheet, View, type ViewStyle } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
-import { MenuProvider } from 'react-native-popup-menu';
 import { SafeAreaProvider, SafeAreaView } from 'react-native-safe-area-context';
 import { AppManager } from './core/app/AppManager';
 import { NavigationManager } from './core/navigation/NavigationManager';
@@ -20,6 +18,7 @@ import { ConfirmDialog } from './ui/dialog/ConfirmDialog';
 import { ActionSheet } from './ui/popup/ActionSheet';
 import { BusyLayer } from './ui/popup/BusyLayer';
 import { ClosingGuard } from './ui/popup/ClosingGuard';
+import { Portal, PortalHost, PortalProvider } from './ui/popup/Portal';
 import { ToastLayer } from './ui/popup/ToastLayer';
 import { Theme } from './ui/theme';
 
@@ -61,19 +60,17 @@ export class App extends React.Component {
       <GestureHandlerRootView style={styles.fill}>
         <SafeAreaProvider>
           <KeyboardProvider>
-            <MenuProvider>
-              <PortalProvider shouldAddRootHost={false}>
-                <Frame>
-                  <StackNavigator name={NAV.AppStack} screens={routes} options={stackOptions} />
-                  <Prompts />
-                  <PortalHost name="root" />
-                  <ClosingGuard />
-                </Frame>
-                <Toasts />
-                <BusyLayer />
-                <Sheet />
-              </PortalProvider>
-            </MenuProvider>
+            <PortalProvider shouldAddRootHost={false}>
+              <Frame>
+                <StackNavigator name={NAV.AppStack} screens={routes} options={stackOptions} />
+                <Prompts />
+                <PortalHost />
+                <ClosingGuard />
+              </Frame>
+              <Toasts />
+              <BusyLayer />
+              <Sheet />
+            </PortalProvider>
           </KeyboardProvider>
         </SafeAreaProvider>
       </GestureHandlerRootView>

@@ -1,9 +1,8 @@
-import { PortalProvider } from '@gorhom/portal';
 import * as React from 'react';
 import { ScrollView, StyleSheet, type TextStyle, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
-import { MenuProvider } from 'react-native-popup-menu';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { PortalProvider } from '../app/ui/popup/Portal';
 import { Text } from '../app/ui/Text';
 import { color, radius, space, type } from '../app/ui/theme';
 import { type Example, groups } from './examples';
@@ -34,11 +33,9 @@ export function Catalogue({ address }: { address: URLSearchParams }) {
   return (
     <SafeAreaProvider>
       <GestureHandlerRootView style={styles.page}>
-        <MenuProvider>
-          <PortalProvider>
-            <Page address={address} />
-          </PortalProvider>
-        </MenuProvider>
+        <PortalProvider>
+          <Page address={address} />
+        </PortalProvider>
       </GestureHandlerRootView>
     </SafeAreaProvider>
   );

@@ -1,4 +1,3 @@
-import { PortalHost, PortalProvider } from '@gorhom/portal';
 import * as React from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AppManager } from '../core/app/AppManager';
@@ -9,6 +8,7 @@ import { stores } from '../core/stores/stores';
 import { UserStore } from '../core/stores/UserStore';
 import { I18n } from '../core/texts/I18n';
 import { BusyLayer } from '../ui/popup/BusyLayer';
+import { PortalHost, PortalProvider } from '../ui/popup/Portal';
 import { ToastLayer } from '../ui/popup/ToastLayer';
 import { color } from '../ui/theme';
 import '../startUp';
@@ -43,7 +43,7 @@ export class ShareRoot extends React.Component<object, { toast: Toast | null }> 
     return (
       <PortalProvider shouldAddRootHost={false}>
         <View style={styles.page}>
-          <PortalHost name="root" />
+          <PortalHost />
         </View>
         <ToastLayer toast={this.state.toast} onClose={() => this.setState({ toast: null })} />
         <BusyLayer />

@@ -1,4 +1,3 @@
-import { Portal } from '@gorhom/portal';
 import { observer } from 'mobx-react';
 import { StyleSheet } from 'react-native';
 import { NavigationManager } from '../../core/navigation/NavigationManager';
@@ -6,6 +5,7 @@ import { Page } from '../../core/navigation/Page';
 import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
 import { format } from '../../core/texts/format';
 import { I18n } from '../../core/texts/I18n';
+import { Portal } from '../../ui/popup/Portal';
 import { Text } from '../../ui/Text';
 import { color, type } from '../../ui/theme';
 import { AccountForm, SendButton } from '../form/AccountForm';

@@ -1,7 +1,7 @@
-import { Portal } from '@gorhom/portal';
 import { ScreenTracker } from '../../core/analytics/ScreenTracker';
 import { BaseScreen, type ScreenComponentProps } from '../../core/navigation/BaseScreen';
 import { I18n } from '../../core/texts/I18n';
+import { Portal } from '../../ui/popup/Portal';
 import type { SignInParams } from './ActivationWait';
 import type { SignInViewModel } from './SignInViewModel';
 import { ContinueVerifyEmailModal, NotifyVerifyEmailModal } from './VerifyEmailModals';

@@ -1,12 +1,11 @@
 import Down from '@phosphor-icons/core/assets/bold/caret-down-bold.svg';
 import { type StyleProp, StyleSheet, View, type ViewProps, type ViewStyle } from 'react-native';
-import { MenuOption, MenuOptions, MenuTrigger, renderers } from 'react-native-popup-menu';
 import { BackClosingMenu } from '../popup/BackClosingMenu';
-import { menuOption, menuTrigger, renderMenu } from '../popup/menuParts';
 import { Text } from '../Text';
 import { color, lightColor, Theme, type } from '../theme';
 import { OutlineButton } from './OutlineButton';
 import { PrimaryButton } from './PrimaryButton';
+import { Touchable } from './Touchable';
 
 /** The look of a button inside the trigger, which is the one that is touched, focused and read aloud. */
 const Untouched = ({ style, children }: ViewProps) => <View style={style}>{children}</View>;
@@ -53,26 +52,34 @@ export function MenuButton({
   const outlined = isBorderButton && { borderColor: ink, boxShadow: 'none' };
   return (
     <BackClosingMenu
-      renderer={renderers.Popover}
-      rendererProps={{ placement: 'bottom', anchorStyle: styles.noAnchor }}
+      accessibilityLabel={text}
+      activeOpacity={0.5}
+      drawnHeight={height}
       style={{ height, marginHorizontal }}
-    >
-      <MenuTrigger customStyles={menuTrigger({ activeOpacity: 0.5, drawnHeight: height })} accessibilityLabel={text}>
-        <Button
-          touchableOpacity={Untouched}
-          text={text}
-          fontStyle={isBorderButton ? { color: ink } : styles.text}
-          suffixIcon={isBorderButton ? Down : undefined}
-          style={[{ height, paddingHorizontal }, outlined, buttonStyle]}
-        />
-      </MenuTrigger>
-      <MenuOptions renderOptionsContainer={renderMenu} customStyles={{ optionsContainer: styles.options }}>
-        <MenuOption onSelect={onPress} customStyles={menuOption} style={[styles.option, { height }]}>
+      menuStyle={styles.menu}
+      renderMenu={(close) => (
+        <Touchable
+          accessibilityRole="menuitem"
+          drawnHeight={height}
+          onPress={() => {
+            close();
+            onPress?.();
+          }}
+          style={[styles.option, { height }]}
+        >
           <Text numberOfLines={1} style={styles.optionText}>
             {optionText}
           </Text>
-        </MenuOption>
-      </MenuOptions>
+        </Touchable>
+      )}
+    >
+      <Button
+        touchableOpacity={Untouched}
+        text={text}
+        fontStyle={isBorderButton ? { color: ink } : styles.text}
+        suffixIcon={isBorderButton ? Down : undefined}
+        style={[{ height, paddingHorizontal }, outlined, buttonStyle]}
+      />
     </BackClosingMenu>
   );
 }
@@ -81,8 +88,7 @@ MenuButton.Theme = Theme;
 const styles = StyleSheet.create({
   fixed: { flexGrow: 0 },
   text: { color: color.text },
-  noAnchor: { opacity: 0 },
-  options: { width: 'auto', borderRadius: 8, backgroundColor: lightColor.card },
-  option: { justifyContent: 'center', paddingHorizontal: 16, paddingVertical: 0 },
+  menu: { minWidth: 0, paddingVertical: 0, borderRadius: 8, backgroundColor: lightColor.card },
+  option: { justifyContent: 'center', paddingHorizontal: 16 },
   optionText: { ...type.body, color: lightColor.text },
 });

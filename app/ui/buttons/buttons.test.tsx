@@ -1,6 +1,6 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { fireEvent, render, screen } from '@testing-library/react-native';
 import { StyleSheet } from 'react-native';
-import { MenuProvider } from 'react-native-popup-menu';
+import { PortalProvider } from '../popup/Portal';
 import { color } from '../theme';
 import { GradientProgressBar } from './GradientProgressBar';
 import { HighlightText } from './HighlightText';
@@ -19,14 +19,17 @@ it.each([PrimaryButton, OutlineButton])('a button calls its owner unless it is d
   expect(onClick).toHaveBeenCalledTimes(1);
 });
 
-it('a menu button acts at once, or only through its one option', async () => {
+it('a menu button acts at once, or only through its one option', () => {
   const onPress = jest.fn();
-  const { rerender } = render(<MenuButton text="Follow" onPress={onPress} />, { wrapper: MenuProvider });
+  const { rerender } = render(<MenuButton text="Follow" onPress={onPress} />, { wrapper: PortalProvider });
   fireEvent.press(screen.getByText('Follow'));
   expect(onPress).toHaveBeenCalledTimes(1);
   rerender(<MenuButton isMenu isBorderButton text="Following" optionText="Unfollow" onPress={onPress} />);
-  await act(async () => fireEvent.press(screen.getByRole('button', { name: 'Following' })));
+  fireEvent.press(screen.getByRole('button', { name: 'Following' }));
   expect(onPress).toHaveBeenCalledTimes(1);
+  fireEvent.press(screen.getByRole('menuitem', { name: 'Unfollow' }));
+  expect(onPress).toHaveBeenCalledTimes(2);
+  expect(screen.queryByRole('menuitem')).toBeNull();
 });
 
 it.each([

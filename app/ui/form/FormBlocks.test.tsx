@@ -1,9 +1,9 @@
-import { PortalProvider } from '@gorhom/portal';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import * as React from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { ReactTestRendererJSON } from 'react-test-renderer';
 import { AppManager } from '../../core/app/AppManager';
+import { PortalProvider } from '../popup/Portal';
 import { FormBlocks } from './FormBlocks';
 import type { Underline } from './Wrapper';
 

@@ -1,7 +1,7 @@
-import { PortalProvider } from '@gorhom/portal';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import * as React from 'react';
 import { pressHardwareBack } from '../../platform/backButton.web';
+import { PortalProvider } from '../popup/Portal';
 import { Text } from '../Text';
 import { InlineSearchBar } from './InlineSearchBar';
 import { Action, InputField, type TextInputRef } from './InputField';

@@ -1,5 +1,5 @@
-import { PortalProvider } from '@gorhom/portal';
 import { fireEvent, render, screen } from '@testing-library/react-native';
+import { PortalProvider } from '../popup/Portal';
 import { SocialMediaLinksModal } from './SocialMediaLinksModal';
 
 const onSave = jest.fn();

@@ -1,8 +1,8 @@
-import { Portal } from '@gorhom/portal';
 import * as React from 'react';
 import { View } from 'react-native';
 import { ValidatorFactory, ValidatorType } from '../../core/validators/ValidatorFactory';
 import { PrimaryButton } from '../buttons/PrimaryButton';
+import { Portal } from '../popup/Portal';
 import { InlineSearchBar } from './InlineSearchBar';
 import { Action, InputField, type TextInputRef } from './InputField';
 import { SocialMediaLinksModal } from './SocialMediaLinksModal';

@@ -1,4 +1,3 @@
-import { Portal } from '@gorhom/portal';
 import Pass from '@phosphor-icons/core/assets/fill/check-circle-fill.svg';
 import Deny from '@phosphor-icons/core/assets/fill/x-circle-fill.svg';
 import Normal from '@phosphor-icons/core/assets/regular/circle.svg';
@@ -6,6 +5,7 @@ import * as React from 'react';
 import { type StyleProp, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
 import { onHardwareBack } from '../../platform/backButton';
 import { Picture } from '../Picture';
+import { Portal } from '../popup/Portal';
 import { Text } from '../Text';
 import { type } from '../theme';
 import { TooltipTriangle } from './TooltipTriangle';

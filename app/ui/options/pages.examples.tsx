@@ -1,4 +1,3 @@
-import { Portal } from '@gorhom/portal';
 import { Image } from 'expo-image';
 import { observableRef, runInAction } from 'mobx';
 import { observer } from 'mobx-react';
@@ -17,6 +16,7 @@ import { FormPageScreen } from '../form/FormPageScreen';
 import { InputField } from '../input/InputField';
 import { toValidationResult } from '../input/validation';
 import { withBackHandler } from '../popup/backHandlers';
+import { Portal } from '../popup/Portal';
 import { Text } from '../Text';
 import { color, type } from '../theme';
 import { type CurrentFilter, type FilterParams, FilterType } from './FilterViewModel';

@@ -1,4 +1,3 @@
-import { Portal } from '@gorhom/portal';
 import { observer } from 'mobx-react';
 import * as React from 'react';
 import { Animated, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
@@ -12,6 +11,7 @@ import { color, hairline } from '../theme';
 import { useHardwareBackPress } from './backHandlers';
 import { useCardTouches } from './cardTouches';
 import { FocusLayer } from './FocusLayer';
+import { Portal } from './Portal';
 
 export type ActionSheetOption = {
   name?: string | null;

@@ -1,4 +1,3 @@
-import { Portal } from '@gorhom/portal';
 import * as React from 'react';
 import {
   type ListRenderItem,
@@ -9,6 +8,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { onHardwareBack } from '../../platform/backButton';
+import { Portal } from '../popup/Portal';
 import { type SheetHandle, TraySheet } from './TraySheet';
 import { traySize } from './traySizes';
 

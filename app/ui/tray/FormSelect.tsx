@@ -1,4 +1,3 @@
-import { Portal } from '@gorhom/portal';
 import Down from '@phosphor-icons/core/assets/bold/caret-down-bold.svg';
 import * as React from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
@@ -8,6 +7,7 @@ import type { Option } from '../options/Option';
 import { OptionPickerList } from '../options/OptionPickerList';
 import { Picture } from '../Picture';
 import { useHardwareBackPress } from '../popup/backHandlers';
+import { Portal } from '../popup/Portal';
 import { Text } from '../Text';
 import { color, lightColor, Theme } from '../theme';
 
