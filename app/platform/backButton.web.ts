@@ -1,10 +1,6 @@
-let handlers: readonly (() => boolean)[] = [];
-let blocks = 0;
+import { addBlock, addListener, hasListeners, pressHardwareBack, takeBackPlace } from './backListeners';
 
-/** Asks the listeners as a phone does; true when one of them has dealt with the press. */
-export function pressHardwareBack(): boolean {
-  return blocks > 0 || handlers.toReversed().some((handler) => handler());
-}
+export { pressHardwareBack, takeBackPlace };
 
 function onKeyDown(event: KeyboardEvent) {
   // Escape also ends the choice of a character, and what lies on top may have used it up.
@@ -19,28 +15,21 @@ function onFieldKeyDown(event: KeyboardEvent) {
 }
 
 /** The browser has no back button of the device: Escape takes its place. */
-export function onHardwareBack(handler: () => boolean): () => void {
-  // Each listener is its own, also when a function listens twice.
-  const entry = () => handler();
-  if (handlers.length === 0) {
+export function onHardwareBack(handler: () => boolean, place = takeBackPlace()): () => void {
+  if (!hasListeners()) {
     globalThis.addEventListener?.('keydown', onFieldKeyDown, true);
     globalThis.addEventListener?.('keydown', onKeyDown);
   }
-  handlers = [...handlers, entry];
+  const remove = addListener(handler, place);
   return () => {
-    handlers = handlers.filter((other) => other !== entry);
-    if (handlers.length > 0) return;
+    remove();
+    if (hasListeners()) return;
     globalThis.removeEventListener?.('keydown', onFieldKeyDown, true);
     globalThis.removeEventListener?.('keydown', onKeyDown);
   };
 }
 
-export function blockHardwareBack(): () => void {
-  blocks += 1;
-  return () => {
-    blocks -= 1;
-  };
-}
+export const blockHardwareBack = addBlock;
 
 /** Marks the entry that the app keeps in the browser's history above its page. */
 const HELD = 'held';
@@ -69,4 +58,9 @@ export function stepBackWithBrowser(canGoBack: () => boolean): void {
   });
 }
 
-void ({ onHardwareBack, blockHardwareBack, stepBackWithBrowser } satisfies typeof import('./backButton'));
+void ({
+  onHardwareBack,
+  blockHardwareBack,
+  stepBackWithBrowser,
+  takeBackPlace,
+} satisfies typeof import('./backButton'));

@@ -1,7 +1,7 @@
 import { action, observable } from 'mobx';
 import * as React from 'react';
 import { AppState, type AppStateStatus, type NativeEventSubscription } from 'react-native';
-import { onHardwareBack } from '../../platform/backButton';
+import { onHardwareBack, takeBackPlace } from '../../platform/backButton';
 import { lockLandscape, lockPortrait, unlock } from '../../platform/orientation';
 import { ScreenTracker } from '../analytics/ScreenTracker';
 import { EventBus, type EventCategory, type EventListener } from '../events/EventBus';
@@ -57,6 +57,7 @@ export class BaseScreen<
   _eventBusListeners: ScreenListener[] = [];
   _firstEnter = true;
   private appStateSubscription: NativeEventSubscription | null = null;
+  private readonly backPlace = takeBackPlace();
   /** What a screen writes into its parameters stays there, also when it was opened without any. */
   private readonly ownParams = {};
 
@@ -117,7 +118,7 @@ export class BaseScreen<
     if (isCovered(this.props.route.key)) return;
     this.lockOrientation();
     this.releaseBackButton();
-    this.backHandler = onHardwareBack(() => this.onBackPressed());
+    this.backHandler = onHardwareBack(() => this.onBackPressed(), this.backPlace);
   }
 
   @action onScreenLeave() {

@@ -3,8 +3,8 @@ import Deny from '@phosphor-icons/core/assets/fill/x-circle-fill.svg';
 import Normal from '@phosphor-icons/core/assets/regular/circle.svg';
 import * as React from 'react';
 import { type StyleProp, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
-import { onHardwareBack } from '../../platform/backButton';
 import { Picture } from '../Picture';
+import { useHardwareBackPress } from '../popup/backHandlers';
 import { Portal } from '../popup/Portal';
 import { Text } from '../Text';
 import { type } from '../theme';
@@ -37,13 +37,7 @@ export function withTooltip<P extends TooltipFieldProps>(Widget: React.Component
     const [rules, setRules] = React.useState<readonly RuleOutcome[] | null>(null);
     const shown = opened && !!rules?.length;
 
-    React.useEffect(() => {
-      if (!shown) return;
-      return onHardwareBack(() => {
-        setOpened(false);
-        return true;
-      });
-    }, [shown]);
+    useHardwareBackPress(() => setOpened(false), shown);
 
     return (
       <View ref={anchor} collapsable={false}>
