@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { button, expect, field, type LocalServices, passTutorial, signIn, test } from './journey';
+import { button, expect, field, type Local, passTutorial, signIn, test } from './journey';
 
 const PASSWORD = 'Fresh12345';
 
@@ -17,8 +17,8 @@ async function chooseCountryAndAgree(page: Page) {
 }
 
 /** Opens the link that was mailed, as another page of the browser does. */
-async function followMail(page: Page, local: LocalServices, to: string) {
-  const mail = (await local.mails()).find((each) => each.to === to);
+async function followMail(page: Page, local: Local, to: string) {
+  const mail = local.mails().find((each) => each.to === to);
   expect((await page.request.get(mail?.link ?? 'no such mail')).ok()).toBe(true);
 }
 
@@ -154,7 +154,7 @@ test('a forgotten password is replaced through the mailed link', async ({ page, 
   await field(page, 'Email').press('Enter');
   await expect(page.getByText(/sent to kestrel@example.com/)).toBeVisible();
 
-  await page.goto((await local.mails())[0]?.link ?? '');
+  await page.goto(local.mails()[0]?.link ?? '');
   await field(page, 'Email').fill('kestrel@example.com');
   await field(page, 'New password').fill('Changed456');
   await field(page, 'Re-enter new password').fill('Changed456');
@@ -218,10 +218,10 @@ test('a known account is offered its own way in', async ({ page }) => {
 
 test('a provider’s page that does not come can be asked for again', async ({ page, local }) => {
   await page.goto('/');
-  await local.tell('fault', { answer: 'cut', times: 0, path: '/providers' });
+  local.fault({ answer: 'cut', times: 0, path: '/providers' });
   await button(page, 'Sign In With Discord').click();
   await expect(page.getByText(/^Network/)).toBeVisible();
-  await local.tell('reset');
+  local.reset();
   await button(page, 'Retry').click();
   await expect(page.frameLocator('iframe').getByText('Who are you there?')).toBeVisible();
 });

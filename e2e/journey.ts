@@ -1,41 +1,94 @@
-import { test as base, expect, type Page } from '@playwright/test';
+import { join } from 'node:path';
+import { type Browser, test as base, expect, type Page } from '@playwright/test';
+import { controlsOf } from '../local/controls';
 import { LOCAL_PASSWORD } from '../local/core/members';
-import type { RecordedCall } from '../local/core/Services';
+import { type LocalServices, startLocalServices } from '../local/server';
 
-/** The local services as a journey uses them: they forget everything before each one. */
-export class LocalServices {
-  constructor(private readonly page: Page) {}
+type StorageState = Awaited<ReturnType<ReturnType<Page['context']>['storageState']>>;
 
-  async tell(name: string, values: object = {}) {
-    const reply = await this.page.request.post(`/local/${name}`, { data: values });
-    expect(reply.ok(), await reply.text()).toBe(true);
-  }
+export type Local = ReturnType<typeof controlsOf>;
 
-  /** What the server would have sent, newest first. */
-  async mails(): Promise<{ to: string; subject: string; link: string }[]> {
-    return (await this.page.request.get('/local/mails')).json();
-  }
-
-  async calls(path: string): Promise<RecordedCall[]> {
-    return (await this.page.request.get('/local/calls', { params: { path } })).json();
-  }
+interface Journey {
+  /** Who is signed in when the app opens, past the tutorial: `test.use({ member: 'kestrel' })`. Nobody, when left out. */
+  member: string | null;
+  /** The servers, which forget everything before each journey: let them fail, read what they got and what they mailed. */
+  local: Local;
 }
 
-export const test = base.extend<{ local: LocalServices }>({
+interface Worker {
+  /** The folder of the build that is opened: the app's, unless a file asks for the widget catalogue. */
+  build: string;
+  /** Journeys run side by side, so each worker has servers of its own, on a free port. */
+  services: LocalServices;
+  signedIn: (member: string, locale: string | undefined) => Promise<StorageState>;
+}
+
+export const test = base.extend<Journey, Worker>({
+  build: ['dist', { option: true, scope: 'worker' }],
+
+  services: [
+    async ({ build }, use) => {
+      const services = await startLocalServices({ staticFolder: join(__dirname, '..', build) });
+      await use(services);
+      await services.close();
+    },
+    { scope: 'worker' },
+  ],
+
+  signedIn: [
+    async ({ browser, services }, use) => {
+      const states = new Map<string, Promise<StorageState>>();
+      await use((member, locale) => {
+        const key = `${member} ${locale}`;
+        const state = states.get(key) ?? signInOnce(browser, services.url, member, locale);
+        states.set(key, state);
+        return state;
+      });
+    },
+    { scope: 'worker' },
+  ],
+
+  baseURL: ({ services }, use) => use(services.url),
+
+  member: [null, { option: true }],
+
+  storageState: async ({ member, locale, signedIn }, use) => use(member ? await signedIn(member, locale) : undefined),
+
   local: [
-    async ({ page }, use) => {
-      const local = new LocalServices(page);
-      await local.tell('reset');
+    // The sign-in belongs to what the servers forget.
+    async ({ services, storageState: _ }, use) => {
+      const local = controlsOf(() => services);
+      local.reset();
       await use(local);
     },
     { auto: true },
   ],
 });
 
+/** What the app keeps on the device of somebody who has signed in and told the tutorial not to come back. */
+async function signInOnce(browser: Browser, baseURL: string, member: string, locale = 'en-US'): Promise<StorageState> {
+  const context = await browser.newContext({ baseURL, locale, storageState: undefined });
+  const page = await context.newPage();
+  await page.goto('/');
+  // By their purpose and place: their names depend on the language.
+  await page.locator('input[autocomplete=username]').fill(member);
+  await page.locator('input[type=password]').fill(LOCAL_PASSWORD);
+  await page.locator('input[type=password]').press('Enter');
+  const buttons = page.getByRole('button');
+  for (const [number, choice] of [buttons.last(), buttons.last(), buttons.first()].entries()) {
+    await page.getByRole('group', { name: `${number + 1} / 3` }).waitFor();
+    await choice.click();
+  }
+  await page.getByRole('tab').first().waitFor();
+  const state = await context.storageState();
+  await context.close();
+  return state;
+}
+
 export const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
 export const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
-/** Signs a member in, from the sign-in page on. */
+/** Signs a member in by hand, from the sign-in page on. */
 export async function signIn(page: Page, username = 'kestrel', password = LOCAL_PASSWORD) {
   await field(page, 'Username').fill(username);
   await field(page, 'Password').fill(password);

@@ -1,7 +1,8 @@
-import { expect, type Locator, type Page, test } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
+import { expect, test } from './journey';
 import { layoutFaults } from './layoutFaults';
 
-test.use({ baseURL: process.env.CATALOGUE_URL, viewport: { width: 320, height: 700 } });
+test.use({ build: 'build/catalogue', viewport: { width: 320, height: 700 } });
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).last();
 const back = (page: Page) => page.keyboard.press('Escape');
@@ -42,6 +43,7 @@ test('a bad name shows its failing rule and the list of rules; back closes hint,
 }) => {
   await button(page, /^Profile/).tap();
   const name = page.getByRole('textbox', { name: 'Username' });
+  await name.tap(); // Waits until the page has come to rest.
   await name.fill('ab!');
   await expect(name).toHaveAccessibleErrorMessage(/Between 5 - 16/);
   await expect(page.getByText('Your name needs')).toBeVisible();

@@ -2,14 +2,14 @@ import type { Page } from '@playwright/test';
 import { button, expect, signIn, test } from './journey';
 
 const signInButton = (page: Page) => button(page, 'Sign in');
-const firstTutorialPage = (page: Page) => page.getByRole('heading', { name: 'Welcome on board!' });
+const home = (page: Page) => page.getByRole('tab', { name: 'Home' });
 
 for (const { answer, locale, question, retry, signInName } of [
   { answer: 'cut', locale: 'de-DE', question: 'Verbindungsproblem', retry: 'Erneut versuchen', signInName: 'Anmelden' },
   { answer: 'error', locale: 'fr-FR', question: 'Problème', retry: 'Réessayer', signInName: 'Se connecter' },
   { answer: 'html', locale: 'ja-JP', question: 'ネットワーク', retry: '再試行', signInName: 'ログイン' },
   { answer: 'silence', locale: 'en-US', question: 'Network', retry: 'Retry', signInName: 'Sign in' },
-]) {
+] as const) {
   test.describe(`with a server that answers with "${answer}"`, () => {
     test.use({ locale });
 
@@ -19,7 +19,7 @@ for (const { answer, locale, question, retry, signInName } of [
         const { timeout } = AbortSignal;
         AbortSignal.timeout = (ms) => timeout.call(AbortSignal, ms / 20);
       });
-      await local.tell('fault', { answer, times: 0 });
+      local.fault({ answer, times: 0 });
       await page.goto('/');
       const prompt = page.getByRole('dialog', { name: question });
       await button(page, retry).click();
@@ -28,7 +28,7 @@ for (const { answer, locale, question, retry, signInName } of [
       await page.mouse.click(10, 10);
       await expect(prompt).toBeVisible();
 
-      await local.tell('reset');
+      local.reset();
       await button(page, retry).click();
       await expect(button(page, signInName)).toBeVisible();
     });
@@ -37,7 +37,7 @@ for (const { answer, locale, question, retry, signInName } of [
 
 test('an app that is too old gets no further than the way to a newer one', async ({ page, local }) => {
   await page.clock.install();
-  await local.tell('app-version', { version: '99.0.0' });
+  local.services.appVersion = '99.0.0';
   await page.goto('/');
   await button(page, 'Go to Download').click();
   await page.keyboard.press('Escape');
@@ -58,49 +58,44 @@ test('of two quick taps the first one opens its page', async ({ page }) => {
   await expect(signInButton(page)).toBeVisible();
 });
 
-test.describe('a signed-in member', () => {
-  test.beforeEach(async ({ page }) => {
+test('a member is spared the tutorial after "Do not show again"', async ({ page }) => {
+  await page.goto('/');
+  await signIn(page);
+  await button(page, 'Next').click();
+  await expect(page.getByText('Explore and connect')).toBeVisible();
+  await button(page, 'Next').click();
+  await button(page, 'Do not show again').click();
+  await expect(home(page)).toBeVisible();
+  await page.reload();
+  await expect(home(page)).toBeVisible();
+  await expect(button(page, 'Next')).toBeHidden();
+});
+
+test.describe('a signed-in member with an expired token', () => {
+  test.use({ member: 'kestrel' });
+  test.beforeEach(({ local }) => local.expireTokens());
+
+  test('comes in, and the token is renewed once for all', async ({ page, local }) => {
     await page.goto('/');
-    await signIn(page);
-    await expect(firstTutorialPage(page)).toBeVisible();
-  });
-
-  test('is spared the tutorial after "Do not show again"', async ({ page }) => {
-    await button(page, 'Next').click();
-    await expect(page.getByText('Explore and connect')).toBeVisible();
-    await button(page, 'Next').click();
-    await button(page, 'Do not show again').click();
-    const home = page.getByRole('tab', { name: 'Home' });
-    await expect(home).toBeVisible();
-    await page.reload();
-    await expect(home).toBeVisible();
-    await expect(button(page, 'Next')).toBeHidden();
-  });
-
-  test('comes in with an expired token, which is renewed once for all', async ({ page, local }) => {
-    await local.tell('expire-tokens');
-    await page.reload();
-    await expect(firstTutorialPage(page)).toBeVisible();
-    expect(await local.calls('/api/token002')).toHaveLength(1);
+    await expect(home(page)).toBeVisible();
+    expect(local.calls('/api/token002')).toHaveLength(1);
     // The translation service starts only when every load of the start has succeeded.
-    await expect.poll(() => local.calls('/api/mobile/orvane/register-check')).toHaveLength(2);
+    await expect.poll(() => local.calls('/api/mobile/orvane/register-check')).toHaveLength(1);
   });
 
-  test('has to sign in again when the server refuses to renew the token', async ({ page, local }) => {
-    await local.tell('expire-tokens');
-    await local.tell('refuse-renewal');
-    await page.reload();
+  test('has to sign in again when the server refuses to renew it', async ({ page, local }) => {
+    local.refuseRenewal();
+    await page.goto('/');
     await expect(signInButton(page)).toBeVisible();
     expect(await page.evaluate(() => JSON.stringify(localStorage))).not.toContain('kestrel');
   });
 
   test('stays signed in when the server can’t be reached for the renewal', async ({ page, local }) => {
-    await local.tell('expire-tokens');
-    await local.tell('fault', { answer: 'cut', path: '/api/token002', times: 0 });
+    local.fault({ answer: 'cut', path: '/api/token002', times: 0 });
+    await page.goto('/');
+    await expect(home(page)).toBeVisible();
+    local.reset();
     await page.reload();
-    await expect(firstTutorialPage(page)).toBeVisible();
-    await local.tell('reset');
-    await page.reload();
-    await expect(firstTutorialPage(page)).toBeVisible();
+    await expect(home(page)).toBeVisible();
   });
 });

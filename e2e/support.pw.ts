@@ -1,9 +1,9 @@
-import { button, expect, field, passTutorial, signIn, test } from './journey';
+import { button, expect, field, test } from './journey';
+
+test.use({ member: 'kestrel' });
 
 test('a member reports abuse with a picture from the help centre', async ({ page, local }) => {
   await page.goto('/');
-  await signIn(page);
-  await passTutorial(page);
   await page.getByRole('tab', { name: 'Me', exact: true }).click();
   await button(page, 'Help Center').click();
   await button(page, 'Report abuse').click();
@@ -34,7 +34,7 @@ test('a member reports abuse with a picture from the help centre', async ({ page
   await button(page, 'Send').click();
   await expect(page.getByText(/^Your report has been sent/)).toBeVisible();
   await expect(button(page, 'Report abuse')).toBeVisible();
-  const [report, ...more] = await local.calls('/api/contactus002');
+  const [report, ...more] = local.calls('/api/contactus002');
   expect(more).toEqual([]);
   expect(report?.body).toMatchObject({ abuse_type: 'club', abuse_name: 'Spam Club', abuse_reasons: ['fraud'] });
   expect(report?.files.images).toHaveLength(1);

@@ -1,7 +1,8 @@
-import { expect, type Locator, type Page, test } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
+import { expect, test } from './journey';
 import { layoutFaults } from './layoutFaults';
 
-test.use({ baseURL: process.env.CATALOGUE_URL });
+test.use({ build: 'build/catalogue' });
 
 const examples = (page: Page) => page.getByTestId('example');
 

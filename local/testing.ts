@@ -3,11 +3,10 @@ import { WebSocket } from 'ws';
 import { getConfig, localProviders } from '../app/core/config';
 import { UserProfile } from '../app/core/stores/UserProfile';
 import { LoginState, UserStore } from '../app/core/stores/UserStore';
-import { postOffice } from './account/mails';
 import { signInReply } from './account/signIn';
+import { controlsOf } from './controls';
 import { members } from './core/members';
-import type { Fault, RecordedCall } from './core/Services';
-import { expireTokens, issueToken } from './core/tokens';
+import { issueToken } from './core/tokens';
 import { type LocalServices, startLocalServices } from './server';
 
 /**
@@ -45,44 +44,22 @@ export function useLocalServices() {
     await running.close();
   });
 
-  return {
-    get url() {
-      return running.url;
-    },
-
-    /** The world, the switches and the recorded calls themselves. */
-    get services() {
-      return running.services;
-    },
-
-    /** Lets the next call fail or wait; see `Fault` for the ways and for which calls. */
-    fault: (fault: Fault) => running.services.fault(fault),
-
-    /** What the app sent since the test began, oldest first: everything, or to one path. */
-    calls: (path?: string): RecordedCall[] => running.services.calls(path),
-
-    /** What the server would have mailed, the newest first. */
-    mails: () => postOffice(running.services.world).readAt(running.url),
-
-    /** The access token that the app holds is answered as expired from now on. */
-    expireTokens: () => expireTokens(running.services.world),
-
-    refuseRenewal: () => {
-      running.services.refuseRenewal = true;
-    },
-
-    /** Puts a member of the local world into `UserStore`, as a finished sign-in does. */
-    signIn(username = 'kestrel'): UserProfile {
-      const { world } = running.services;
-      const reply = signInReply(world, members(world).get(username));
-      const userProfile = UserProfile.fromJSON(reply);
-      UserStore.updateLoginState({
-        accessToken: reply.access_token,
-        refreshToken: issueToken(world, 'refresh', username),
-        loginStatus: reply.is_activated ? LoginState.LoggedIn : LoginState.Inactivated,
-        userProfile,
-      });
-      return userProfile;
-    },
+  /** Puts a member of the local world into `UserStore`, as a finished sign-in does. */
+  const signIn = (username = 'kestrel'): UserProfile => {
+    const { world } = running.services;
+    const reply = signInReply(world, members(world).get(username));
+    const userProfile = UserProfile.fromJSON(reply);
+    UserStore.updateLoginState({
+      accessToken: reply.access_token,
+      refreshToken: issueToken(world, 'refresh', username),
+      loginStatus: reply.is_activated ? LoginState.LoggedIn : LoginState.Inactivated,
+      userProfile,
+    });
+    return userProfile;
   };
+
+  return Object.assign(
+    controlsOf(() => running),
+    { signIn },
+  );
 }
