@@ -27,13 +27,21 @@ const identities: readonly Identity[] = [
 
 const accessToken = (provider: string, id: string) => `${provider}-token-${id}`;
 
-/** A JSON web token that nobody signed: only the local services take it. */
-function idToken({ id, email }: Identity): string {
+/** A JSON web token that nobody signed: only the local services take it. The nonce is that of the request for it. */
+function idToken({ id, email }: Identity, nonce?: string): string {
   const parts = [
     { alg: 'none', typ: 'JWT' },
-    { sub: id, ...(email && { email }) },
+    { sub: id, ...(email && { email }), ...(nonce && { nonce }) },
   ];
   return `${parts.map((part) => Buffer.from(JSON.stringify(part)).toString('base64url')).join('.')}.local`;
+}
+
+function nonceOf(token: string): string | undefined {
+  try {
+    return JSON.parse(Buffer.from(token.split('.')[1] ?? '', 'base64url').toString()).nonce;
+  } catch {
+    return undefined;
+  }
 }
 
 /** The identity that a call claims, once the provider's token has proved it. */
@@ -41,8 +49,10 @@ export function identityOf(call: Call): { auth: string; socialId: string } {
   const auth = call.text('auth_method_code');
   const identity = identities.find(({ id }) => id === call.text('social_id'));
   const isKnown = ['Facebook', 'Google', 'Apple', 'Twitch', 'Discord'].includes(auth);
-  const proof = identity && (auth === 'Apple' ? idToken(identity) : accessToken(auth.toLowerCase(), identity.id));
-  if (!isKnown || !identity || call.text('social_token') !== proof) {
+  const token = call.text('social_token');
+  const proof =
+    identity && (auth === 'Apple' ? idToken(identity, nonceOf(token)) : accessToken(auth.toLowerCase(), identity.id));
+  if (!isKnown || !identity || token !== proof) {
     throw new Refusal('MA001', `${auth} does not know this token`);
   }
   return { auth, socialId: identity.id };
@@ -52,12 +62,15 @@ interface SignInPage {
   name: string;
   path: string;
   /** What the provider sends back for the chosen identity. */
-  answer: (identity: Identity) => Values;
+  answer: (identity: Identity, request: Values) => Values;
   refusal: Values;
   returnTo?: string;
   /** Discord puts its answer behind a "#", which no server sees. */
   mark?: '#';
 }
+
+/** A real code means something to its provider alone; this one names the member and the request. */
+const codeFor = (id: string, { nonce = '' }: Values) => `${id}.${nonce}`;
 
 const denied = { error: 'access_denied' };
 
@@ -65,7 +78,7 @@ const pages: readonly SignInPage[] = [
   {
     name: 'Twitch',
     path: '/providers/twitch/oauth2/authorize',
-    answer: ({ id }) => ({ code: id, scope: 'openid user:read:email' }),
+    answer: ({ id }, request) => ({ code: codeFor(id, request), scope: 'openid user:read:email' }),
     refusal: denied,
   },
   {
@@ -79,7 +92,7 @@ const pages: readonly SignInPage[] = [
     name: 'Apple',
     path: '/providers/apple/auth/authorize',
     // The real page posts the token beside the code: only the last address carries it.
-    answer: ({ id }) => ({ code: id }),
+    answer: ({ id }, request) => ({ code: codeFor(id, request) }),
     refusal: { error: 'user_cancelled_authorize' },
   },
   {
@@ -108,7 +121,8 @@ const pages: readonly SignInPage[] = [
 export function addProviders(app: Hono) {
   for (const { name, path, answer, refusal, returnTo = 'redirect_uri', mark = '?' } of pages) {
     app.get(path, (context) => {
-      const { [returnTo]: address, state } = context.req.query();
+      const request = context.req.query();
+      const { [returnTo]: address, state } = request;
       if (!address) return context.html(page(name, html`<p>The address lacks "${returnTo}".</p>`), 400);
       const back = (values: Values) => {
         const separator = address.includes(mark) ? '&' : mark;
@@ -116,7 +130,7 @@ export function addProviders(app: Hono) {
       };
       const choices = identities.map(
         (each) =>
-          html`<a class="choice" href="${back(answer(each))}">${each.name} <small>${each.email ?? ''}</small></a>`,
+          html`<a class="choice" href="${back(answer(each, request))}">${each.name} <small>${each.email ?? ''}</small></a>`,
       );
       const content = html`<p>This page stands in for ${name}. Who are you there?</p>
         ${choices}<a class="button" href="${back(refusal)}">Cancel</a>`;
@@ -135,19 +149,23 @@ function addRedirects(app: Hono) {
     // The app reads each value up to the next "&".
     return context.redirect(`${origin}/auth/${provider}?provider=${provider}&${result}&end=1`);
   };
-  const chosen = (id: string | undefined) => identities.find((each) => each.id === id);
+  const chosen = (context: Context) => {
+    const [id, nonce] = context.req.query('code')?.split('.') ?? [];
+    const who = identities.find((each) => each.id === id);
+    return who && { id: who.id, id_token: idToken(who, nonce) };
+  };
 
   app.get('/api/third-party/twitch/redirect', (context) => {
-    const who = chosen(context.req.query('code'));
+    const who = chosen(context);
     return lead(
       context,
       'twitch',
-      who ? { access_token: accessToken('twitch', who.id), id_token: idToken(who) } : null,
+      who ? { access_token: accessToken('twitch', who.id), id_token: who.id_token } : null,
     );
   });
   app.get('/api/third-party/apple/redirect', (context) => {
-    const who = chosen(context.req.query('code'));
-    return lead(context, 'apple', who ? { id_token: idToken(who), sub: who.id } : null);
+    const who = chosen(context);
+    return lead(context, 'apple', who ? { id_token: who.id_token, sub: who.id } : null);
   });
 
   const landing = (context: Context) => {

@@ -9,7 +9,7 @@ import { isFacebookSetUp, signInWithFacebook } from '../../platform/facebookSign
 import { isGoogleSetUp, signInWithGoogle } from '../../platform/googleSignIn';
 import type { ProviderAnswer } from '../../platform/SocialLoginError';
 import { AUTH_METHOD, type AuthMethod } from './authMethods';
-import { readClaims } from './providerPages';
+import { DISCORD_STATE, newMark, readClaims } from './providerPages';
 
 /** Who a member is at an outside provider. It is handed on and never stored. */
 export interface ProviderProfile {
@@ -51,6 +51,7 @@ class SocialAuthClass {
       response_type: 'code',
       scope: 'openid+user:read:email',
       state: serverState({ locale: I18n.webLocale, web_state: {}, api_redirect_uri: getConfig().server.ADDR }),
+      nonce: newMark(),
     });
 
   authenicateWithDiscord = (): string =>
@@ -58,7 +59,7 @@ class SocialAuthClass {
       response_type: 'token',
       client_id: clientId('Discord', GlobalStore.discordClientID),
       scope: 'identify%20email%20connections',
-      state: 'mobilelogin',
+      state: DISCORD_STATE + newMark(),
       redirect_uri: new WebUrl.DiscordLoginRedirect().absoluteUri,
       prompt: 'none',
     });
@@ -92,6 +93,7 @@ class SocialAuthClass {
       response_type: encodeURIComponent('code id_token'),
       scope: 'email',
       response_mode: 'form_post',
+      nonce: newMark(),
     });
 }
 

@@ -1,4 +1,5 @@
 import { getConfig } from '../../core/config';
+import { randomBytes } from '../../platform/random';
 
 /**
  * Twitch, Discord and Apple's web page send the member back to the main server, whose last address carries the answer.
@@ -24,17 +25,45 @@ function originOf(address: string): string | null {
   }
 }
 
-/** A value of the answer. Each one ends at the next "&". */
+/** Tells the main server's page that the app has asked. */
+export const DISCORD_STATE = 'mobilelogin-';
+
+/** Of each request for a sign-in. A second tap may ask again while the first page opens, so none is dropped. */
+const ownMarks = new Set<string>();
+
+/** What a request brings along, and nobody can foretell. The provider hands it back with the answer. */
+export function newMark(): string {
+  const mark = Array.from(randomBytes(16), (byte) => byte.toString(16).padStart(2, '0')).join('');
+  ownMarks.add(mark);
+  return mark;
+}
+
+/** A value of the answer. Each one ends at the next "&". Fails with an answer that was asked for elsewhere. */
 export function readAnswer(address: string, name: string): string {
-  const value = new RegExp(`[?&#]${name}=([^&]*)&`).exec(address)?.[1];
+  const value = partOf(address, name, '&');
   if (!value) throw new Error(`the answer lacks "${name}"`);
+  if (!isAskedForHere(address)) throw new Error('the answer belongs to a stranger');
   return value;
 }
+
+/**
+ * Else a page that got into the window could lead on to our own address with a stranger's token, and the member would be
+ * signed in as that stranger. Twitch and Apple put the mark into the identity token, Discord returns it as it is.
+ */
+function isAskedForHere(address: string): boolean {
+  const identity = partOf(address, 'id_token');
+  const mark = identity ? readClaims(identity).nonce : partOf(address, 'state')?.replace(DISCORD_STATE, '');
+  return mark !== undefined && ownMarks.has(mark);
+}
+
+const partOf = (address: string, name: string, end = '') => new RegExp(`[?&#]${name}=([^&]*)${end}`).exec(address)?.[1];
 
 export interface TokenClaims {
   /** The member's id at the provider. */
   sub?: string;
   email?: string;
+  /** What the request for it brought along. */
+  nonce?: string;
 }
 
 /** What a JSON web token says. Whether it is genuine, the main server finds out. */

@@ -44,6 +44,19 @@ it('leads through the pages of Twitch, Discord and Apple to a proved identity', 
 });
 
 it.each([
+  ['Twitch', 'id_token', MemberService.getTwitchAuthorizationUri],
+  ['Discord', 'access_token', MemberService.getDiscordAuthorizationUri],
+  ['Apple', 'id_token', MemberService.getAppleAuthorizationUri],
+])('takes an answer of %s that was asked for here, and no other', async (_, token, getPage) => {
+  const address = await choose('Tom on air', getPage());
+  expect(readAnswer(address, token)).toBeTruthy();
+  // What a stranger got at home, and leads the member's window to.
+  const strange = await choose('Tom on air', getPage().replace(/(nonce|state)=[^&]+/g, '$1=theirs'));
+  expect(isSignInAnswer(strange, token as 'id_token')).toBe(true);
+  expect(() => readAnswer(strange, token)).toThrow('belongs to a stranger');
+});
+
+it.each([
   ['https://evil.example/auth?a=1&id_token=x&', false],
   ['https://server.example.evil.example/?a=1&id_token=x&', false],
   ['https://server.example@evil.example/?a=1&id_token=x&', false],
@@ -70,6 +83,8 @@ it('reads claims that are no plain letters', () => {
 
 describe('the addresses of the pages', () => {
   const server = () => local.url;
+  /** Without what is another value each time. */
+  const queryOf = (page: string) => page.split('?')[1]?.replace(/[0-9a-f]{32}/, '');
 
   it.each(['en_US', 'zh_TW'] as const)('name the way back, in %s', async (locale) => {
     await I18n.switchLanguage(locale);
@@ -77,17 +92,17 @@ describe('the addresses of the pages', () => {
     const state = (record: object) => encodeURIComponent(JSON.stringify({ ...record }));
     const back = { web_state: {}, api_redirect_uri: server() };
 
-    expect(SocialAuth.authenicateWithTwitch().split('?')[1]).toBe(
+    expect(queryOf(SocialAuth.authenicateWithTwitch())).toBe(
       `client_id=local-twitch&redirect_uri=${server()}/api/third-party/twitch/redirect&response_type=code` +
-        `&scope=openid+user:read:email&state=${state({ locale: path, ...back })}`,
+        `&scope=openid+user:read:email&state=${state({ locale: path, ...back })}&nonce=`,
     );
-    expect(SocialAuth.authenicateWithAppleOthers().split('?')[1]).toBe(
+    expect(queryOf(SocialAuth.authenicateWithAppleOthers())).toBe(
       `state=${state({ locale: '/TW/zh', src_type: 'app', ...back })}&client_id=local-apple` +
         `&redirect_uri=${server()}/api/third-party/apple/redirect&response_type=code%20id_token` +
-        '&scope=email&response_mode=form_post',
+        '&scope=email&response_mode=form_post&nonce=',
     );
-    expect(SocialAuth.authenicateWithDiscord().split('?')[1]).toBe(
-      'response_type=token&client_id=local-discord&scope=identify%20email%20connections&state=mobilelogin' +
+    expect(queryOf(SocialAuth.authenicateWithDiscord())).toBe(
+      'response_type=token&client_id=local-discord&scope=identify%20email%20connections&state=mobilelogin-' +
         `&redirect_uri=${server()}/auth/discord&prompt=none`,
     );
     expect(SocialAuth.authenicateWithSteam()).toContain(
