@@ -1,8 +1,12 @@
 import { ApiRequest } from '../core/requests/ApiRequest';
 import { BaseService } from '../core/requests/BaseService';
 import { ConnectItem, type ConnectItemJSON } from './connections/ConnectItem';
-import type { ConnectRelation, ConnectType } from './connections/connectionsApi';
-import { MemberV2Api } from './MemberV2Api';
+import {
+  type ConnectRelation,
+  type ConnectType,
+  QueryConnectList,
+  QueryConnectRelation,
+} from './connections/connectionsApi';
 
 class Click extends ApiRequest {
   constructor(ref: ConnectType, refId: number) {
@@ -35,12 +39,12 @@ class ConnectService extends BaseService {
 
   /** Leaves out what is disabled. */
   getConnectList = async (username: string): Promise<{ clubs: ConnectItem[]; teams: ConnectItem[] }> => {
-    const { club_list, team_list } = await this.runRequest(new MemberV2Api.QueryConnectList(username));
+    const { club_list, team_list } = await this.runRequest(new QueryConnectList(username));
     return { clubs: enabledItems(club_list), teams: enabledItems(team_list) };
   };
 
   getConnectRelations = async (username: string, connectType: ConnectType): Promise<readonly ConnectRelation[]> => {
-    const request = new MemberV2Api.QueryConnectRelation(username, connectType, EVERYTHING, 1);
+    const request = new QueryConnectRelation(username, connectType, EVERYTHING, 1);
     return (await this.runRequest(request)).connections;
   };
 }

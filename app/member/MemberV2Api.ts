@@ -7,7 +7,10 @@ import * as progress from './progress/progressApi';
 import * as settings from './settings/settingsApi';
 import * as signIn from './signIn/signInApi';
 
-/** The requests below /api/v2/member/, each exported by the file of its subject. */
+/**
+ * The requests below /api/v2/member/ under one name, for features that run some themselves. The files of member/ import
+ * each from where it stands.
+ */
 export const MemberV2Api = {
   ...signIn,
   ...settings,

@@ -1,17 +1,16 @@
 import { ImageInfo } from '../../core/records/ImageInfo';
 import { UserStore } from '../../core/stores/UserStore';
 import { base } from '../base';
-import { MemberV2Api } from '../MemberV2Api';
 import { AppearanceItem } from './AppearanceItem';
-import type { AppearanceItemType } from './appearanceApi';
+import { type AppearanceItemType, QueryAppearances, UpdateAppearance, UploadCustomProfileCover } from './appearanceApi';
 
-const { BORDER, COVER } = MemberV2Api.QueryAppearances.ITEM_TYPE;
+const { BORDER, COVER } = QueryAppearances.ITEM_TYPE;
 
 export const getProfileBorders = () => _getAppearances(BORDER);
 export const getProfileCovers = () => _getAppearances(COVER);
 
 async function _getAppearances(itemType: AppearanceItemType): Promise<AppearanceItem[]> {
-  const reply = await base.runRequest(new MemberV2Api.QueryAppearances(itemType));
+  const reply = await base.runRequest(new QueryAppearances(itemType));
   const currentCode = itemType === BORDER ? reply.border_image_code : reply.cover_image_code;
   return reply.items.map((json) => {
     const item = AppearanceItem.fromJSON(json);
@@ -25,7 +24,7 @@ export const updateProfileCover = (itemCode: string) => _updateApperance(COVER, 
 
 async function _updateApperance(itemType: AppearanceItemType, itemCode: string): Promise<void> {
   const { profile } = UserStore;
-  const reply = await base.runRequest(new MemberV2Api.UpdateAppearance(itemType, itemCode));
+  const reply = await base.runRequest(new UpdateAppearance(itemType, itemCode));
   profile?.updateApperance(
     itemType === BORDER
       ? { border: ImageInfo.fromJSON(reply.border_image) }
@@ -35,7 +34,7 @@ async function _updateApperance(itemType: AppearanceItemType, itemCode: string):
 
 export async function uploadCustomProfileCover(imagePath: string): Promise<void> {
   const { profile } = UserStore;
-  const request = new MemberV2Api.UploadCustomProfileCover(base.prefixFileScheme(imagePath));
+  const request = new UploadCustomProfileCover(base.prefixFileScheme(imagePath));
   const { custom_cover_image } = await base.runRequest(request);
   profile?.updateApperance({ cover: ImageInfo.fromJSON(custom_cover_image) });
 }

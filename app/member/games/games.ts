@@ -2,18 +2,28 @@ import { BoundGameId } from '../../core/records/BoundGameId';
 import type { ApiRequest } from '../../core/requests/ApiRequest';
 import { UserStore } from '../../core/stores/UserStore';
 import { base } from '../base';
-import { MemberV2Api } from '../MemberV2Api';
 import { GameSettingCard } from './GameSettingCard';
+import {
+  BindGameId,
+  DeleteCustomGameCover,
+  QueryCustomGameCovers,
+  QueryGameSettings,
+  QueryInterestedGames,
+  RebindGameId,
+  UpdateGameSettings,
+  UploadCustomGameCover,
+  ValidateGameId,
+} from './gamesApi';
 
-const { ACTION } = MemberV2Api.UpdateGameSettings;
+const { ACTION } = UpdateGameSettings;
 const MAX_GAMES = 5;
 
 /** The signed-in member's own list is kept in the profile as well. */
 export async function queryInterestedGames(username: string): Promise<BoundGameId[]> {
   const { profile } = UserStore;
   const [{ game_list }, { custom_picture }] = await Promise.all([
-    base.runRequest(new MemberV2Api.QueryInterestedGames(username)),
-    base.runRequest(new MemberV2Api.QueryCustomGameCovers(username)),
+    base.runRequest(new QueryInterestedGames(username)),
+    base.runRequest(new QueryCustomGameCovers(username)),
   ]);
   const games = (game_list ?? [])
     .slice(0, MAX_GAMES)
@@ -30,7 +40,7 @@ export async function loadMyInterestedGames(): Promise<BoundGameId[] | undefined
 
 /** Fails when the id belongs to somebody else already; the error's message tells the member. */
 export const validateInGameId = (gameCode: string, inGameId: string, serverCode: string | null) =>
-  base.runRequest(new MemberV2Api.ValidateGameId(gameCode, inGameId, serverCode));
+  base.runRequest(new ValidateGameId(gameCode, inGameId, serverCode));
 
 /** G2004 says that the game or the id is bound already. */
 export async function bindGameId(
@@ -39,7 +49,7 @@ export async function bindGameId(
   serverCode: string | null,
   platformCode: string | null,
 ): Promise<void> {
-  await base.runRequest(new MemberV2Api.BindGameId(gameCode, inGameId, serverCode, platformCode));
+  await base.runRequest(new BindGameId(gameCode, inGameId, serverCode, platformCode));
   await loadMyInterestedGames();
 }
 
@@ -50,31 +60,31 @@ export async function rebindGameId(
   serverCode: string | null,
   platformCode: string | null,
 ): Promise<void> {
-  await base.runRequest(new MemberV2Api.RebindGameId(gameCode, inGameId, serverCode, platformCode));
+  await base.runRequest(new RebindGameId(gameCode, inGameId, serverCode, platformCode));
   await loadMyInterestedGames();
 }
 
 export async function deleteGameId(gameCode: string): Promise<void> {
-  await base.runRequest(new MemberV2Api.UpdateGameSettings(gameCode, ACTION.DELETE));
+  await base.runRequest(new UpdateGameSettings(gameCode, ACTION.DELETE));
   await loadMyInterestedGames();
 }
 
 // ── What a member enters by hand about a game, and its proof ──
 
 export async function queryGameSettings(username: string, gameCode: string): Promise<GameSettingCard> {
-  const reply = await base.runRequest(new MemberV2Api.QueryGameSettings(username, gameCode));
+  const reply = await base.runRequest(new QueryGameSettings(username, gameCode));
   return GameSettingCard.fromJSON(reply.game_setting_card);
 }
 
 export const deleteGameImage = (gameCode: string) =>
-  changeProof(gameCode, new MemberV2Api.UpdateGameSettings(gameCode, ACTION.MODIFY, null, true));
+  changeProof(gameCode, new UpdateGameSettings(gameCode, ACTION.MODIFY, null, true));
 
 export const updateGameImage = (gameCode: string, imageUri: string) =>
-  changeProof(gameCode, new MemberV2Api.UpdateGameSettings(gameCode, ACTION.MODIFY, base.prefixFileScheme(imageUri)));
+  changeProof(gameCode, new UpdateGameSettings(gameCode, ACTION.MODIFY, base.prefixFileScheme(imageUri)));
 
 async function changeProof(gameCode: string, change: ApiRequest): Promise<void> {
   // The card has to be one that is filled by hand. It may be so already, then this is refused.
-  await base.runRequest(new MemberV2Api.UpdateGameSettings(gameCode, ACTION.SET_MANUAL)).catch(() => {});
+  await base.runRequest(new UpdateGameSettings(gameCode, ACTION.SET_MANUAL)).catch(() => {});
   await base.runRequest(change);
   await loadMyInterestedGames();
 }
@@ -82,7 +92,6 @@ async function changeProof(gameCode: string, change: ApiRequest): Promise<void> 
 // ── The member's own cover of a game; callers load the games again afterwards ──
 
 export const uploadCustomGameCover = (gameCode: string, imageUri: string) =>
-  base.runRequest(new MemberV2Api.UploadCustomGameCover(gameCode, base.prefixFileScheme(imageUri)));
+  base.runRequest(new UploadCustomGameCover(gameCode, base.prefixFileScheme(imageUri)));
 
-export const deleteCustomGameCover = (gameCode: string) =>
-  base.runRequest(new MemberV2Api.DeleteCustomGameCover(gameCode));
+export const deleteCustomGameCover = (gameCode: string) => base.runRequest(new DeleteCustomGameCover(gameCode));

@@ -2,12 +2,20 @@ import { OnlineStatusApi } from '../../core/requests/OnlineStatusApi';
 import { UserStore } from '../../core/stores/UserStore';
 import { base } from '../base';
 import { MemberApi } from '../MemberApi';
-import { MemberV2Api } from '../MemberV2Api';
 import { AboutMeInfo } from './AboutMeInfo';
 import { Accomplishment } from './Accomplishment';
 import { Experience } from './Experience';
 import { MemberBanner } from './MemberBanner';
 import { MemberEvent } from './MemberEvent';
+import {
+  QueryAboutMe,
+  QueryAccomplishmentList,
+  QueryBannerInfo,
+  QueryExperienceList,
+  QueryHistoricalEvents,
+  QueryRecentEvents,
+  QueryTraitList,
+} from './profilesApi';
 import { Trait } from './Trait';
 
 /** What is left of a card when one of its lists can't be read: the card shows the others. */
@@ -31,20 +39,20 @@ export async function checkOnlineStatus(usernames: readonly string[]): Promise<r
 /** The member's own banner also brings the signed-in profile up to date. */
 export async function queryBannerInfo(username: string): Promise<MemberBanner> {
   const { profile } = UserStore;
-  const banner = MemberBanner.fromJSON(await base.runRequest(new MemberV2Api.QueryBannerInfo(username)));
+  const banner = MemberBanner.fromJSON(await base.runRequest(new QueryBannerInfo(username)));
   if (profile?.username === username) profile.updateBannerInfo(banner);
   return banner;
 }
 
 export async function queryAboutMe(username: string): Promise<AboutMeInfo> {
-  return AboutMeInfo.fromJSON(await base.runRequest(new MemberV2Api.QueryAboutMe(username)));
+  return AboutMeInfo.fromJSON(await base.runRequest(new QueryAboutMe(username)));
 }
 
 export const queryAccomplishments = (memberId: number) =>
   readOr<{ accomplishments: Accomplishment[]; matchCount?: number }>(
     { accomplishments: [], matchCount: 0 },
     async () => {
-      const reply = await base.runRequest(new MemberV2Api.QueryAccomplishmentList(memberId));
+      const reply = await base.runRequest(new QueryAccomplishmentList(memberId));
       return {
         accomplishments: (reply.experiences ?? []).map(Accomplishment.fromJSON),
         matchCount: reply.match_count,
@@ -54,21 +62,20 @@ export const queryAccomplishments = (memberId: number) =>
 
 export const queryExperiences = (username: string) =>
   readOr<{ experiences: Experience[] }>({ experiences: [] }, async () => {
-    const reply = await base.runRequest(new MemberV2Api.QueryExperienceList(username));
+    const reply = await base.runRequest(new QueryExperienceList(username));
     return { experiences: (reply.member_experience_list ?? []).map(Experience.fromJSON) };
   });
 
 export const queryTraits = (username: string) =>
   readOr<{ traits: Trait[] }>({ traits: [] }, async () => {
-    const reply = await base.runRequest(new MemberV2Api.QueryTraitList(username));
+    const reply = await base.runRequest(new QueryTraitList(username));
     return { traits: (reply.trait_list ?? []).map(Trait.fromJSON) };
   });
 
-const readEvents = (request: InstanceType<typeof MemberV2Api.QueryRecentEvents>) =>
+const readEvents = (request: QueryRecentEvents) =>
   readOr<MemberEvent[]>([], async () => ((await base.runRequest(request)).events ?? []).map(MemberEvent.fromJSON));
 
-export const queryRecentEvents = () => readEvents(new MemberV2Api.QueryRecentEvents());
+export const queryRecentEvents = () => readEvents(new QueryRecentEvents());
 
 /** Both ends are UTC times like 202612312359. */
-export const queryHistoricalEvents = (start: string, end: string) =>
-  readEvents(new MemberV2Api.QueryHistoricalEvents(start, end));
+export const queryHistoricalEvents = (start: string, end: string) => readEvents(new QueryHistoricalEvents(start, end));

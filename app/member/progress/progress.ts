@@ -1,11 +1,19 @@
 import { BattlePassInfo } from '../../core/records/BattlePassInfo';
 import { UserStore } from '../../core/stores/UserStore';
 import { base } from '../base';
-import { MemberV2Api } from '../MemberV2Api';
 import { BattlePassBasicInfo } from './BattlePassBasicInfo';
 import { BattlePassPersonalInfo } from './BattlePassPersonalInfo';
 import { EstoreApi } from './EstoreApi';
 import { MissionInfo } from './MissionInfo';
+import {
+  AcquireBattlePassSingleReward,
+  AcquireMissionReward,
+  QueryBattlePassBasic,
+  QueryBattlePassPersonalInfo,
+  QueryLanguagePack,
+  QueryMissionProgresses,
+  QueryMissions,
+} from './progressApi';
 import { WalletApi } from './WalletApi';
 
 // ── Wallet ──
@@ -28,8 +36,8 @@ interface Missions {
 export async function queryMissions(): Promise<Missions> {
   try {
     const [{ mission_list, weekly_mission_end_at }, { mission_record, has_uncheck_mission }] = await Promise.all([
-      base.runRequest(new MemberV2Api.QueryMissions()),
-      base.runRequest(new MemberV2Api.QueryMissionProgresses()),
+      base.runRequest(new QueryMissions()),
+      base.runRequest(new QueryMissionProgresses()),
     ]);
     const missions = (mission_list ?? []).map((mission) => {
       const { progress, has_reward_acquired, has_mission_completed } = mission_record[mission.vt_mission_code] ?? {};
@@ -42,27 +50,27 @@ export async function queryMissions(): Promise<Missions> {
 }
 
 export async function acquireMissionReward(missionCode: string): Promise<void> {
-  await updateBattlePass(new MemberV2Api.AcquireMissionReward(missionCode));
+  await updateBattlePass(new AcquireMissionReward(missionCode));
 }
 
 // ── Battle pass: every answer about the member's progress also goes into the profile, where the pages read it ──
 
-async function updateBattlePass(request: InstanceType<typeof MemberV2Api.QueryBattlePassPersonalInfo>) {
+async function updateBattlePass(request: QueryBattlePassPersonalInfo) {
   const { member_pass_info } = await base.runRequest(request);
   UserStore.profile?.updateBattlePass(BattlePassInfo.fromJSON(member_pass_info));
   return member_pass_info;
 }
 
 export async function getBattlePassPersonalInfo(): Promise<BattlePassPersonalInfo> {
-  return BattlePassPersonalInfo.fromJSON(await updateBattlePass(new MemberV2Api.QueryBattlePassPersonalInfo()));
+  return BattlePassPersonalInfo.fromJSON(await updateBattlePass(new QueryBattlePassPersonalInfo()));
 }
 
 export async function getBattlePassBasicInfo(): Promise<BattlePassBasicInfo> {
-  return BattlePassBasicInfo.fromJSON((await base.runRequest(new MemberV2Api.QueryBattlePassBasic())).season_pass);
+  return BattlePassBasicInfo.fromJSON((await base.runRequest(new QueryBattlePassBasic())).season_pass);
 }
 
 export async function acquireBattlePassSingleReward(level: number): Promise<void> {
-  await updateBattlePass(new MemberV2Api.AcquireBattlePassSingleReward(level));
+  await updateBattlePass(new AcquireBattlePassSingleReward(level));
 }
 
 /** Both texts are empty when they can't be read. */
@@ -71,7 +79,7 @@ export async function getBattlePassLevelRewardDetail(
 ): Promise<{ title?: string; description?: string }> {
   const nothing = { title: '', description: '' };
   try {
-    const { item_lang_packs } = await base.runRequest(new MemberV2Api.QueryLanguagePack([itemCode]));
+    const { item_lang_packs } = await base.runRequest(new QueryLanguagePack([itemCode]));
     const texts = item_lang_packs[itemCode];
     return texts ? { title: texts.title, description: texts.description } : nothing;
   } catch {

@@ -1,15 +1,21 @@
 import type { DataMap } from '../../core/requests/HttpRequest';
 import { UserStore } from '../../core/stores/UserStore';
 import { base } from '../base';
-import { MemberV2Api } from '../MemberV2Api';
 import { AccountSettings } from './AccountSettings';
+import {
+  LikeTrait,
+  QueryAccountSettings,
+  UpdateAccountSetting,
+  UpdateMemberSettings,
+  UpdateTraitList,
+} from './settingsApi';
 
-const { MODIFY_KEY, MODIFY_TYPE, REQUIRED_KEYS } = MemberV2Api.UpdateAccountSetting;
-const CARD = MemberV2Api.UpdateMemberSettings.MODIFY_TYPE;
+const { MODIFY_KEY, MODIFY_TYPE, REQUIRED_KEYS } = UpdateAccountSetting;
+const CARD = UpdateMemberSettings.MODIFY_TYPE;
 
 /** Reads the settings, and brings the member's profile up to date with them. */
 export async function queryAccountSettings(): Promise<AccountSettings> {
-  const settings = AccountSettings.fromJSON(await base.runRequest(new MemberV2Api.QueryAccountSettings()));
+  const settings = AccountSettings.fromJSON(await base.runRequest(new QueryAccountSettings()));
   UserStore.profile?.updateAccountSettings(settings);
   return settings;
 }
@@ -19,7 +25,7 @@ export async function updateAccountSetting(type: string, data: DataMap = {}): Pr
   const required = REQUIRED_KEYS.get(type);
   if (!required) throw new Error(`invalid modify type: ${type}`);
   if (!required.every((key) => key in data)) throw new Error(`missing data: ${required.join()}`);
-  return base.runRequest(new MemberV2Api.UpdateAccountSetting(type, data));
+  return base.runRequest(new UpdateAccountSetting(type, data));
 }
 
 export async function updateNickname(nickname: string): Promise<void> {
@@ -55,7 +61,7 @@ export const updateOrvaneLanguageCode = (languageCode: string) =>
 // ── The player card ──
 
 const updateCard = (key: string, value: unknown, imagePath?: string | null) =>
-  base.runRequest(new MemberV2Api.UpdateMemberSettings({ [key]: value }, imagePath));
+  base.runRequest(new UpdateMemberSettings({ [key]: value }, imagePath));
 
 export const updateAvatar = (imagePath: string | null) =>
   updateCard(CARD.PROFILE_AVATAR_ACTION, 'update', base.prefixFileScheme(imagePath));
@@ -74,7 +80,7 @@ export const updateRoleList = (roleCodes: readonly string[]) => updateCard(CARD.
 export const updateAboutMe = (text: string) => updateCard(CARD.ABOUT_ABOUT_ME, text);
 
 /** Replaces the traits, at most five, on the member's own card. */
-export const updateTraits = (traits: readonly string[]) => base.runRequest(new MemberV2Api.UpdateTraitList(traits));
+export const updateTraits = (traits: readonly string[]) => base.runRequest(new UpdateTraitList(traits));
 
 export const likeTrait = (username: string, text: string, isLike: boolean) =>
-  base.runRequest(new MemberV2Api.LikeTrait(username, text, isLike));
+  base.runRequest(new LikeTrait(username, text, isLike));

@@ -6,7 +6,6 @@ import { UserProfile } from '../../core/stores/UserProfile';
 import { LoginState, UserStore } from '../../core/stores/UserStore';
 import { base } from '../base';
 import { MemberApi } from '../MemberApi';
-import { MemberV2Api } from '../MemberV2Api';
 import {
   AccountApi,
   type AccountHolder,
@@ -14,6 +13,7 @@ import {
   type ProviderSignupForm,
   type SignupForm,
 } from './AccountApi';
+import { QueryLoginStatus } from './signInApi';
 
 export interface LoginResult {
   accessToken: string;
@@ -75,7 +75,7 @@ async function _handleLoginResponse(reply: LoginReply | null): Promise<LoginResu
 
 /** Whether the e-mail address of the waiting account is confirmed by now. */
 export async function queryLoginStatus(): Promise<boolean> {
-  return (await base.runRequest(new MemberV2Api.QueryLoginStatus())).is_activated;
+  return (await base.runRequest(new QueryLoginStatus())).is_activated;
 }
 
 export async function signup(form: SignupForm): Promise<void> {
