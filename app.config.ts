@@ -17,9 +17,13 @@ const runtimeSettings = [
   'SUPPORT_CHAT_ACCESS_KEY_ANDROID',
   'STORE_PAGE_IOS',
   'STORE_PAGE_ANDROID',
+  'ADS_INTERSTITIAL_UNIT',
+  'ADS_NATIVE_UNIT',
   'FACEBOOK_APP_ID',
   'SIGN_IN_ORIGINS',
 ];
+
+const NO_ADS_APP = 'ca-app-pub-0000000000000000~0000000000';
 
 /** The main site, whose mailed links for a new password open the app. Both systems ask the site whether it agrees. */
 const site = env.SERVER_ADDR?.startsWith('https:') ? new URL(env.SERVER_ADDR).hostname : undefined;
@@ -127,6 +131,14 @@ const config: ExpoConfig = {
     [
       '@react-native-google-signin/google-signin',
       { iosUrlScheme: env.GOOGLE_IOS_URL_SCHEME || 'com.googleusercontent.apps.local' },
+    ],
+    [
+      // Its library ends the app at the start when the id isn't of this form. Nobody has this one.
+      'react-native-google-mobile-ads',
+      {
+        iosAppId: env.ADS_APP_ID_IOS || NO_ADS_APP,
+        androidAppId: env.ADS_APP_ID_ANDROID || NO_ADS_APP,
+      },
     ],
     [
       'react-native-fbsdk-next',

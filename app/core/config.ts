@@ -10,6 +10,8 @@ export interface Config {
   chat: { ADDR: string | null };
   supportChat: { appKey: string; accessKey: { ios: string; android: string } };
   storePage: { ios: string; android: string };
+  /** Paths of the ad units; empty ones show no ads. */
+  ads: { interstitial: string; native: string };
   /** Where the outside providers' pages and interfaces lie. */
   providers: Providers;
   /** Where a provider's web page may end besides the main server. */
@@ -60,6 +62,7 @@ function readConfig(): Config {
       accessKey: { ios: setting('SUPPORT_CHAT_ACCESS_KEY_IOS'), android: setting('SUPPORT_CHAT_ACCESS_KEY_ANDROID') },
     },
     storePage: { ios: setting('STORE_PAGE_IOS'), android: setting('STORE_PAGE_ANDROID') },
+    ads: { interstitial: setting('ADS_INTERSTITIAL_UNIT'), native: setting('ADS_NATIVE_UNIT') },
     providers: buildSettings.SERVER_ADDR ? PROVIDERS : localProviders(local),
     signInOrigins: setting('SIGN_IN_ORIGINS').split(/[\s,]+/),
   };

@@ -1,0 +1,15 @@
+import type { ShareOptions } from 'react-native-share';
+
+/** Offers a page's address to the other apps on the phone. */
+export const shareLink = (url: string): Promise<void> => open({ url });
+
+/** Offers a picture, given as a data address, and a text that goes with it. */
+export const sharePicture = (picture: string, message: string): Promise<void> =>
+  // Android hands the picture over as a file, for which the app's own folder needs no permission.
+  open({ url: picture, message, useInternalStorage: true });
+
+/** Never fails: a member who turns back wanted nothing else, and without the system's sheet there is nobody to tell. */
+async function open(content: ShareOptions): Promise<void> {
+  const { default: Share } = require('react-native-share') as typeof import('react-native-share');
+  await Share.open({ ...content, failOnCancel: false }).catch(() => {});
+}
