@@ -6,10 +6,11 @@ import { Carousel, type CarouselRef } from 'react-native-reanimated-carousel';
 import { I18n } from '../../core/texts/I18n';
 import { BusyIndicator } from '../bars/BusyIndicator';
 import { Touchable } from '../buttons/Touchable';
+import { LitEdge } from '../surface/Light';
 import { Text } from '../Text';
-import { color, space, type } from '../theme';
+import { color, radius, space, type } from '../theme';
 import { useBoxSize } from '../useBoxSize';
-import { leaveVerticalSwipes, useBrowserTurning } from './useTurning';
+import { leaveVerticalSwipes, SNAP, useBrowserTurning } from './useTurning';
 
 export const CARD_WIDTH = 216;
 
@@ -41,9 +42,10 @@ export const CarouselSection = observer(function CarouselSection<Card>({
   const canLoop = (list.length - 1) * CARD_WIDTH >= width;
   const more = I18n.t('btn_more');
   return (
-    <View>
+    <View style={styles.section}>
+      <LitEdge />
       <View style={styles.header}>
-        <Text role="heading" numberOfLines={1} style={styles.title}>
+        <Text role="heading" numberOfLines={2} style={styles.title}>
           {I18n.t(title)}
         </Text>
         <Touchable
@@ -71,6 +73,7 @@ export const CarouselSection = observer(function CarouselSection<Card>({
             }}
             loop={canLoop}
             itemSize={CARD_WIDTH}
+            animation={SNAP}
             onConfigurePanGesture={leaveVerticalSwipes}
             style={styles.fill}
           />
@@ -81,24 +84,25 @@ export const CarouselSection = observer(function CarouselSection<Card>({
 }) as <Card>(props: CarouselSectionProps<Card>) => React.ReactElement;
 
 const styles = StyleSheet.create({
+  section: { backgroundColor: color.post },
   header: {
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
     gap: space.m,
     paddingHorizontal: space.l,
-    paddingVertical: space.m,
+    paddingTop: space.m,
   },
-  title: { ...type.title, fontWeight: '700', flexShrink: 1 },
+  title: { ...type.section, flexShrink: 1 },
   more: { ...type.body, color: color.accent },
-  strip: { height: 265, width: '100%', paddingVertical: 16, backgroundColor: color.bar },
+  strip: { height: 265, width: '100%', paddingVertical: 16 },
   fill: { flex: 1, width: '100%' },
   busy: { marginTop: 84 },
   card: {
     flex: 1,
     marginLeft: 16,
-    borderRadius: 8,
+    borderRadius: radius.card,
     overflow: 'hidden',
-    backgroundColor: 'rgba(94, 85, 255, 0.12)',
+    backgroundColor: color.raised,
   },
 });

@@ -10,7 +10,7 @@ import { Touchable } from '../buttons/Touchable';
 import { color } from '../theme';
 import { useBoxSize } from '../useBoxSize';
 import { PageDots } from './PageDots';
-import { leaveVerticalSwipes, useAutoplay, useBrowserTurning } from './useTurning';
+import { leaveVerticalSwipes, SNAP, useAutoplay, useBrowserTurning } from './useTurning';
 
 const THEME = { Dark: 'dark', Light: 'light' } as const;
 
@@ -132,6 +132,7 @@ export function CarouselView<Card>({
             loop={settings.loop && hasSeveral}
             scrollEnabled={settings.scrollEnabled && hasSeveral}
             itemSize={settings.itemWidth}
+            animation={SNAP}
             onConfigurePanGesture={leaveVerticalSwipes}
             onProgressChange={settings.onBeforeSnapToItem && announce}
             onSnapToItem={settings.onSnapToItem}

@@ -1,7 +1,11 @@
 import { type Ref, type RefObject, useEffect, useRef, useState } from 'react';
 import { Platform, type View, type ViewProps } from 'react-native';
-import type { CarouselPanGesture, CarouselRef } from 'react-native-reanimated-carousel';
+import { Easing } from 'react-native-reanimated';
+import type { CarouselAnimation, CarouselPanGesture, CarouselRef } from 'react-native-reanimated-carousel';
 import { useMouse } from '../useMouse';
+
+/** The carousel's own spring trembles for half a second before it says which card has come, and the dots wait for that. */
+export const SNAP: CarouselAnimation = { type: 'timing', duration: 250, easing: Easing.out(Easing.cubic) };
 
 type Autoplay = { isOn: boolean; delay: number; interval: number };
 
