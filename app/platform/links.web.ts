@@ -10,9 +10,12 @@ export function forgetLaunchLink(): void {
   if (typeof window !== 'undefined') window.history?.replaceState(null, '', '/');
 }
 
+/** The address bar no longer has it. */
+export function keepLinkForgotten(): void {}
+
 /** A page gets no further links. */
 export const onLink =
   (_handler: (url: string) => void): (() => void) =>
   () => {};
 
-void ({ launchLink, forgetLaunchLink, onLink } satisfies typeof import('./links'));
+void ({ launchLink, forgetLaunchLink, keepLinkForgotten, onLink } satisfies typeof import('./links'));
