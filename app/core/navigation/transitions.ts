@@ -1,6 +1,7 @@
 import {
   type StackCardStyleInterpolator,
   type StackNavigationOptions,
+  type TransitionPreset,
   TransitionPresets,
 } from '@react-navigation/stack';
 
@@ -19,6 +20,17 @@ const beside: StackCardStyleInterpolator = ({ current, layouts }) => {
   return { cardStyle: { transform: [{ translateX }] } };
 };
 
+/**
+ * The library's own curve, without its last fifth of a second: by then the closing card has less than 10 points left to
+ * go, and until it has ended the page beneath takes no tap.
+ */
+const withShortEnd = (preset: TransitionPreset): TransitionPreset => {
+  const { open, close } = preset.transitionSpec;
+  const shorter =
+    close.animation === 'spring' ? { ...close, config: { ...close.config, restSpeedThreshold: 200 } } : close;
+  return { ...preset, transitionSpec: { open, close: shorter } };
+};
+
 export const TRANSITIONS: Readonly<Record<ScreenTransition, StackNavigationOptions>> = {
   // Without an animation of no length the library wouldn't tell when the screen has come.
   none: {
@@ -26,6 +38,6 @@ export const TRANSITIONS: Readonly<Record<ScreenTransition, StackNavigationOptio
     transitionSpec: { open: AT_ONCE, close: AT_ONCE },
     cardStyleInterpolator: beside,
   },
-  fromBottom: TransitionPresets.ModalSlideFromBottomIOS,
-  fromRight: TransitionPresets.SlideFromRightIOS,
+  fromBottom: withShortEnd(TransitionPresets.ModalSlideFromBottomIOS),
+  fromRight: withShortEnd(TransitionPresets.SlideFromRightIOS),
 };
