@@ -87,6 +87,14 @@ class MainScreen extends BaseScreen<Params, unknown, ScreenComponentProps & Scro
     this.firstEnter = false;
   }
 
+  /** Asked for again, perhaps with another tab. */
+  onNewParams({ initTab, initParams }: Partial<Params>) {
+    if (!initTab) return;
+    // The tabs enter the one they switch to by themselves, also when this page is only just coming back.
+    this.firstEnter = NavigationManager.getNavigator(NAV.AppStack)?.isNavigating ?? false;
+    NavigationManager.navigate(NAV.MainTab, initTab, { scrollToTop: null, ...initParams });
+  }
+
   onScreenLeave() {
     super.onScreenLeave();
     this.curScreen?.onScreenLeave?.();

@@ -118,7 +118,7 @@ describe('ScreenTracker', () => {
   /** A route whose screen, if it has a word, calls itself so. */
   function route(routeName: string, word?: string | null, key = routeName) {
     if (word !== undefined) {
-      const operations = { instanceId: `screen of ${key}`, onScreenEnter() {}, onScreenLeave() {} };
+      const operations = { instanceId: `screen of ${key}`, onScreenEnter() {}, onScreenLeave() {}, onAskedFor() {} };
       attachScreen(key, operations);
       ScreenTracker.register(operations.instanceId, { analyze: () => word });
     }

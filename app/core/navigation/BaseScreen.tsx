@@ -60,10 +60,12 @@ export class BaseScreen<
   private readonly backPlace = takeBackPlace();
   /** What a screen writes into its parameters stays there, also when it was opened without any. */
   private readonly ownParams = {};
+  private readonly firstParams: object | undefined;
 
   constructor(props: Props, options: ScreenOptions = {}) {
     super(props);
     this.routeName = props.route.name;
+    this.firstParams = props.route.params;
     this.screenOrientation = options.screenOrientation ?? ScreenOrientation.Portrait;
     this.observeAppStateChanges = options.observeAppStateChanges ?? false;
   }
@@ -89,6 +91,10 @@ export class BaseScreen<
       instanceId: this.instanceId,
       onScreenEnter: () => this.onScreenEnter(),
       onScreenLeave: () => this.onScreenLeave(),
+      // What it was made with it has read already.
+      onAskedFor: (params) => {
+        if (this.props.route.params !== this.firstParams) this.onNewParams(params);
+      },
     });
     ScreenTracker.register(this.instanceId, this);
     if (this.observeAppStateChanges) {
@@ -125,6 +131,12 @@ export class BaseScreen<
     this.isScreenActive = false;
     this.releaseBackButton();
   }
+
+  /**
+   * `navigate` has come back to this open screen, or found it on top: these are the parameters it was given. They are in
+   * `params` by now, but what the screen made of the earlier ones stays until this changes it. An enter may follow.
+   */
+  onNewParams(_params: Partial<ScreenParams>) {}
 
   /** The screen is taken off its navigator for good. */
   onScreenPop() {

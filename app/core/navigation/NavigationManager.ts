@@ -16,6 +16,8 @@ export interface NavigationAction {
 export interface Navigator {
   getState(): NavigatorState;
   dispatch(action: NavigationAction): void;
+  /** True while a screen is on its way in or out. */
+  readonly isNavigating?: boolean;
   /** Resolves when no screen moves any more; tabs change at once and don't have it. */
   whenSettled?(): Promise<void>;
 }

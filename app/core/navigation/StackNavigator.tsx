@@ -9,7 +9,7 @@ import { type ContainerRef, NavigatorContainer, reportUnhandled } from './Naviga
 import { isRefused, type NavigatorState, toNavigatorState } from './RouteRecord';
 import { findOpenRoute, isSameRoute } from './returnToRoute';
 import { ScreenHost, type ScreenOwner } from './ScreenHost';
-import { enterScreen, leaveScreen, setCovered, welcomeScreen } from './screens';
+import { askScreen, enterScreen, leaveScreen, setCovered, welcomeScreen } from './screens';
 import { type StateChange, StateChanges } from './stateChanges';
 import { type ScreenTransition, TRANSITIONS } from './transitions';
 
@@ -59,6 +59,8 @@ export class StackNavigator extends React.Component<Props> implements Navigator,
   private settledKey: string | undefined;
   private cachedOnScreenLeave: (() => void) | null = null;
   private cachedOnScreenEnter: (() => void) | null = null;
+  /** The open routes that were asked for again, with what they were asked for. */
+  private asked: [routeKey: string, params: object][] = [];
   private heldReset: NavigationAction | null = null;
   private earlyActions: NavigationAction[] = [];
   private waiting: (() => void)[] = [];
@@ -143,7 +145,7 @@ export class StackNavigator extends React.Component<Props> implements Navigator,
       const next = getNextState(original, state, action, options);
       if (!next) return null;
       if (isRefused(next)) return state;
-      this.changes.note(state, next, isLibraryStep && action.type === 'POP' ? 'GO_BACK' : action.type);
+      this.changes.note(state, next, action, isLibraryStep && action.type === 'POP' ? 'GO_BACK' : action.type);
       return next;
     },
   });
@@ -166,6 +168,10 @@ export class StackNavigator extends React.Component<Props> implements Navigator,
 
   private readonly onStateChange = () => {
     this.followChanges();
+    // The screens have got their new parameters by now.
+    const asked = this.asked;
+    this.asked = [];
+    for (const [routeKey, params] of asked) askScreen(routeKey, params);
     this.report();
   };
 
@@ -178,10 +184,11 @@ export class StackNavigator extends React.Component<Props> implements Navigator,
     for (const step of steps) this.follow(step);
   }
 
-  private follow({ from, to, action }: StateChange) {
+  private follow({ from, to, action, asked }: StateChange) {
     this.lastAction = action;
     const left = activeKey(from);
     const shown = activeKey(to);
+    if (asked) this.asked.push([shown, asked]);
     for (const { key } of from.routes) setCovered(key, false);
     to.routes.forEach(({ key, name }, index) => {
       setCovered(key, index < to.index);

@@ -6,7 +6,7 @@ import { type NavigationAction, NavigationManager, type Navigator, type Params }
 import { type ContainerRef, NavigatorContainer, reportUnhandled } from './NavigatorContainer';
 import { isRefused, type NavigatorState, toNavigatorState } from './RouteRecord';
 import { HostContext, ScreenHost, type ScreenOwner } from './ScreenHost';
-import { enterScreen, leaveScreen, welcomeScreen } from './screens';
+import { askScreen, enterScreen, leaveScreen, welcomeScreen } from './screens';
 import { type StateChange, StateChanges } from './stateChanges';
 
 export interface TabScreen {
@@ -113,7 +113,7 @@ export class TabNavigator extends React.Component<Props> implements Navigator, S
       if (!result) return null;
       const next = (result.stale === false ? result : original.getRehydratedState(result, options)) as NavigationState;
       if (isRefused(next)) return state;
-      this.changes.note(state, next, action.type);
+      this.changes.note(state, next, action);
       return next;
     },
   });
@@ -141,9 +141,10 @@ export class TabNavigator extends React.Component<Props> implements Navigator, S
     for (const step of steps) this.follow(step);
   };
 
-  private follow({ from, to, action }: StateChange) {
+  private follow({ from, to, action, asked }: StateChange) {
     const left = from.routes[from.index];
     const shown = to.routes[to.index];
+    if (asked && shown) askScreen(shown.key, asked);
     if (['NAVIGATE', 'JUMP_TO', 'GO_BACK'].includes(action) && left !== shown) {
       leaveScreen(left?.key);
       enterScreen(shown?.key);

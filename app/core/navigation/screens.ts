@@ -5,6 +5,8 @@
 export interface ScreenOperations {
   onScreenEnter: () => void;
   onScreenLeave: () => void;
+  /** The screen is asked for while its route is open already. */
+  onAskedFor: (params: object) => void;
   /** Names this one screen object to the screen-path tracker. */
   instanceId: string;
 }
@@ -61,6 +63,11 @@ export function enterScreen(routeKey = '') {
 export function leaveScreen(routeKey = '') {
   entered.delete(routeKey);
   guarded(operations.get(routeKey)?.onScreenLeave);
+}
+
+/** Tells a screen what its open route was asked for with. One whose code is on its way will read that by itself. */
+export function askScreen(routeKey: string, params: object) {
+  guarded(() => operations.get(routeKey)?.onAskedFor(params));
 }
 
 /** The route has got a screen: its first one, or another one after the first could not be drawn. */
