@@ -20,12 +20,13 @@ export class StateChanges {
     this.origins.set(to, { from, to, action, asked: type === 'NAVIGATE' ? params : undefined });
   }
 
-  /** The steps from one state to a later one, in order. */
+  /** The steps from one state to a later one, in order. Each is told once: kept, it would keep every state before it. */
   between(from: NavigationState, to: NavigationState): StateChange[] {
     const steps: StateChange[] = [];
     for (let state = to; state !== from; ) {
       const step = this.origins.get(state);
       if (!step) return [{ from, to, action: '' }];
+      this.origins.delete(state);
       steps.unshift(step);
       state = step.from;
     }
