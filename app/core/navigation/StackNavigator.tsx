@@ -13,6 +13,9 @@ import { askScreen, enterScreen, leaveScreen, setCovered, welcomeScreen } from '
 import { type StateChange, StateChanges } from './stateChanges';
 import { type ScreenTransition, TRANSITIONS } from './transitions';
 
+/** What may follow in the same step as going back. A double tap asks for one thing twice, never for the one and the other. */
+const OPENING: ReadonlySet<string> = new Set(['PUSH', 'NAVIGATE', 'REPLACE']);
+
 /** A card that hasn't told of its end by then (app in the background, animation cut off) counts as arrived. */
 const LONGEST_TRANSITION_MS = 1500;
 
@@ -59,6 +62,8 @@ export class StackNavigator extends React.Component<Props> implements Navigator,
   private settledKey: string | undefined;
   private cachedOnScreenLeave: (() => void) | null = null;
   private cachedOnScreenEnter: (() => void) | null = null;
+  /** True until the code that has just closed a screen ends: it may open another one in the same step. */
+  private isReturning = false;
   /** The open routes that were asked for again, with what they were asked for. */
   private asked: [routeKey: string, params: object][] = [];
   private heldReset: NavigationAction | null = null;
@@ -137,7 +142,7 @@ export class StackNavigator extends React.Component<Props> implements Navigator,
   private readonly router = (original: StackRouter): Partial<StackRouter> => ({
     getStateForAction: (state, action, options) => {
       const isLibraryStep = isStepOfLibrary(state, action);
-      if (this.isMoving(state) && !isLibraryStep) {
+      if (this.isMoving(state) && !isLibraryStep && !(this.isReturning && OPENING.has(action.type))) {
         // Whoever resets the stack does so once: a sign-out, the end of start-up, a tapped notification.
         if (action.type === 'RESET') this.heldReset = action;
         return state;
@@ -189,6 +194,8 @@ export class StackNavigator extends React.Component<Props> implements Navigator,
     const left = activeKey(from);
     const shown = activeKey(to);
     if (asked) this.asked.push([shown, asked]);
+    this.isReturning = to.routes.length < from.routes.length;
+    if (this.isReturning) Promise.resolve().then(this.endStep);
     for (const { key } of from.routes) setCovered(key, false);
     to.routes.forEach(({ key, name }, index) => {
       setCovered(key, index < to.index);
@@ -213,7 +220,8 @@ export class StackNavigator extends React.Component<Props> implements Navigator,
       case 'NAVIGATE':
       case 'GO_BACK':
         if (left === shown) return;
-        this.cachedOnScreenLeave = () => leaveScreen(left);
+        // Of two moves in one step, the first one says who is left.
+        this.cachedOnScreenLeave ??= () => leaveScreen(left);
         this.cachedOnScreenEnter = () => enterScreen(shown);
         break;
       default:
@@ -222,6 +230,10 @@ export class StackNavigator extends React.Component<Props> implements Navigator,
     if (this.isMoving(to)) this.limitTransition();
     else this.settle();
   }
+
+  private readonly endStep = () => {
+    this.isReturning = false;
+  };
 
   private limitTransition() {
     clearTimeout(this.timer);

@@ -121,6 +121,17 @@ describe('a stack', () => {
     expect(routes()).toEqual(['A', 'B']);
   });
 
+  it('opens a screen in the same step in which it closes another one', async () => {
+    await move(() => NavigationManager.push(AppStack, 'B'));
+    const steps = await move(() => {
+      NavigationManager.goBack();
+      NavigationManager.push(AppStack, CLUB);
+      NavigationManager.push(AppStack, CLUB);
+    });
+    expect(steps).toEqual(['leave B', 'enter Club']);
+    expect(routes()).toEqual(['A', 'ClubDetail']);
+  });
+
   it('leaves every screen at once when several are popped', async () => {
     await move(() => NavigationManager.push(AppStack, 'B'));
     await move(() => NavigationManager.push(AppStack, CLUB));
