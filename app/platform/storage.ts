@@ -17,6 +17,8 @@ export function writeText(key: string, text: string): void {
   open().set(key, text);
 }
 
+export const storedKeys = (): string[] => open().getAllKeys();
+
 export function removeText(key: string): void {
   open().remove(key);
 }

@@ -63,6 +63,14 @@ export function enterScreen(routeKey = '') {
 export function leaveScreen(routeKey = '') {
   entered.delete(routeKey);
   guarded(operations.get(routeKey)?.onScreenLeave);
+  for (const listener of leaveListeners) guarded(listener);
+}
+
+const leaveListeners: (() => void)[] = [];
+
+/** Calls back after any screen was left. */
+export function onScreenLeft(listener: () => void) {
+  leaveListeners.push(listener);
 }
 
 /** Tells a screen what its open route was asked for with. One whose code is on its way will read that by itself. */

@@ -1,5 +1,6 @@
 import { tracker } from '../../core/analytics/tracker';
 import { startUpServices } from '../../core/app/startUpServices';
+import { Drafts } from '../../core/drafts/Drafts';
 import { TokenApi } from '../../core/requests/TokenApi';
 import { GlobalStore } from '../../core/stores/GlobalStore';
 import { UserProfile } from '../../core/stores/UserProfile';
@@ -161,6 +162,7 @@ async function _leave(): Promise<void> {
   await _attempt(UserStore.reset());
   UserStore.updateLoginState(); // The copy in memory goes even when the device's storage refuses.
   GlobalStore.clearWhileLogout();
+  Drafts.clear();
   await tracker.destory();
 }
 

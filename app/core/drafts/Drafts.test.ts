@@ -1,0 +1,99 @@
+import { observable, runInAction } from 'mobx';
+import { storedKeys, writeText } from '../../platform/storage';
+import { leaveScreen } from '../navigation/screens';
+import { UserProfile } from '../stores/UserProfile';
+import { UserStore } from '../stores/UserStore';
+import { DraftStore } from './Drafts';
+
+const PICTURE = 'data:image/jpeg;base64,AAAA';
+
+class Editor {
+  @observable accessor input = '';
+  @observable accessor mentions: { nickname: string }[] = [];
+  @observable accessor photos: string[] = [];
+  readonly draft;
+
+  constructor(drafts: DraftStore, key = 'comment:story:12') {
+    this.draft = drafts.keep(this, key, ['input', 'mentions'], ['photos']);
+  }
+
+  type(input: string, photos: string[] = []) {
+    runInAction(() => Object.assign(this, { input, photos }));
+  }
+}
+
+const signIn = (memberID: number) => UserStore.updateLoginState({ userProfile: new UserProfile({ memberID }) });
+const inputAfterRestart = (key?: string) => new Editor(new DraftStore(), key).input;
+
+let drafts: DraftStore;
+beforeEach(() => {
+  jest.useFakeTimers();
+  signIn(1);
+  drafts = new DraftStore();
+  drafts.clear();
+});
+afterEach(() => jest.useRealTimers());
+
+test('what was typed outlives a closed app, with its mentions and pictures', () => {
+  const editor = new Editor(drafts);
+  editor.type('Hello @Mira', [PICTURE]);
+  runInAction(() => editor.mentions.push({ nickname: 'Mira' }));
+  jest.runAllTimers();
+  const { input, mentions, photos } = new Editor(new DraftStore());
+  expect({ input, mentions, photos }).toEqual({
+    input: 'Hello @Mira',
+    mentions: [{ nickname: 'Mira' }],
+    photos: [PICTURE],
+  });
+  expect(inputAfterRestart('comment:story:13')).toBe('');
+});
+
+test('it is written when the typing pauses, and at once when the page is left', () => {
+  const editor = new Editor(drafts);
+  editor.type('half a wo');
+  expect(inputAfterRestart()).toBe('');
+  expect(new Editor(drafts).input).toBe('half a wo');
+  leaveScreen('any');
+  expect(inputAfterRestart()).toBe('half a wo');
+});
+
+test.each<[string, (editor: Editor) => void]>([
+  ['was sent', (editor) => editor.draft.clear()],
+  ['was deleted again', (editor) => editor.type('')],
+])('nothing is left of a text that %s', (_, finish) => {
+  const editor = new Editor(drafts);
+  editor.type('Hello', [PICTURE]);
+  jest.runAllTimers();
+  finish(editor);
+  jest.runAllTimers();
+  expect(inputAfterRestart()).toBe('');
+  expect(storedKeys().filter((key) => key.includes('PICTURE'))).toEqual([]);
+  editor.type('And another thing');
+  jest.runAllTimers();
+  expect(inputAfterRestart()).toBe('And another thing');
+});
+
+test('the next member sees nothing of it, nor does a page that is still open write into their drafts', () => {
+  const editor = new Editor(drafts);
+  editor.type('secret');
+  jest.runAllTimers();
+  signIn(2);
+  expect(new Editor(drafts).input).toBe('');
+  expect(inputAfterRestart()).toBe('');
+  editor.type('secret, too');
+  jest.runAllTimers();
+  expect(inputAfterRestart()).toBe('');
+});
+
+test('fifty drafts are kept, those changed last', () => {
+  for (let at = 0; at < 52; at += 1) new Editor(drafts, `talk:${at}`).type('hi');
+  jest.runAllTimers();
+  expect([0, 1, 2, 51].map((at) => inputAfterRestart(`talk:${at}`))).toEqual(['', '', 'hi', 'hi']);
+});
+
+test('what a damaged copy holds in another form is left out, the rest is there', () => {
+  const fields = { input: 7, mentions: [{ nickname: 'Mira' }] };
+  const stored = [3, ['comment:story:12', { fields, pictures: { photos: ['gone.txt'] } }]];
+  writeText('DRAFTS', JSON.stringify({ member: 1, drafts: stored }));
+  expect(new Editor(new DraftStore())).toMatchObject({ input: '', mentions: [{ nickname: 'Mira' }], photos: [] });
+});

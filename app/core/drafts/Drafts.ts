@@ -1,0 +1,160 @@
+import { compareStructural, reaction, runInAction, toJS } from 'mobx';
+import { AppState } from 'react-native';
+import { dropPicturesBut, keepPicture, keptPicture } from '../../platform/keptPictures';
+import { readText, removeText, writeText } from '../../platform/storage';
+import { onScreenLeft } from '../navigation/screens';
+import { UserStore } from '../stores/UserStore';
+import { asListOf, asRecord, asText, attempt } from '../utils/kinds';
+
+const KEY = 'DRAFTS';
+const MAX_DRAFTS = 50;
+const TYPING_PAUSE_MS = 500;
+
+type Fields = Record<string, unknown>;
+
+/** As it is written: each picture stands by the name it was kept under. */
+interface Draft {
+  fields: Fields;
+  pictures: Fields;
+}
+
+/**
+ * What members have typed and not sent. It outlives the page, and the app when that is closed, until it was sent or its
+ * member signs out.
+ */
+export class DraftStore {
+  /** By key, the one changed last at the end. */
+  private drafts = new Map<string, Draft>();
+  /** Whose they are. */
+  private session: object | null = null;
+  private readonly names = new Map<string, string | null>();
+  private timer: ReturnType<typeof setTimeout> | undefined;
+
+  constructor() {
+    // Both may be the last that the app is given time for.
+    AppState.addEventListener('change', (state) => state !== 'active' && this.save());
+    onScreenLeft(() => this.save());
+  }
+
+  /**
+   * Fills the owner's fields with what was left under this key, and follows them from now on:
+   *
+   * ```ts
+   * private readonly draft = Drafts.keep(this, `comment:story:${id}`, ['input', 'mentions'], ['attachedImage']);
+   * ```
+   * Call `draft.clear()` once it was sent. The line stands below the fields, which hold plain data; what they begin with
+   * is nothing typed. `pictures` hold a local picture's address or its content: as a text, as the `uri` of a record, or
+   * a list of them.
+   */
+  keep<Owner extends object>(
+    owner: Owner,
+    key: string,
+    fields: readonly (keyof Owner & string)[],
+    pictures: readonly (keyof Owner & string)[] = [],
+  ): { clear(): void } {
+    const { session } = UserStore;
+    const read = (names: typeof fields): Fields => Object.fromEntries(names.map((name) => [name, toJS(owner[name])]));
+    const current = () => ({ fields: read(fields), pictures: read(pictures) });
+
+    const nothing = current();
+    const left = this.all.get(key);
+    if (left) {
+      const values = { ...left.fields, ...mapPictures(left.pictures, keptPicture) };
+      const empty: Fields = { ...nothing.fields, ...nothing.pictures };
+      // A damaged copy, or one of another version of the app, may hold something else.
+      const usable = Object.entries(values).filter(([name, value]) => name in empty && isLike(value, empty[name]));
+      runInAction(() => Object.assign(owner, Object.fromEntries(usable)));
+    }
+
+    const put = (draft: Draft | null) => {
+      if (session === UserStore.session) this.put(key, draft);
+    };
+    reaction(
+      current,
+      (typed) => {
+        const isNothing = compareStructural(typed, nothing);
+        put(isNothing ? null : { fields: typed.fields, pictures: mapPictures(typed.pictures, this.nameOf) });
+      },
+      { equals: compareStructural },
+    );
+    return {
+      clear: () => {
+        put(null);
+        this.save();
+      },
+    };
+  }
+
+  /** For signing out. */
+  clear() {
+    clearTimeout(this.timer);
+    this.timer = undefined;
+    this.drafts.clear();
+    this.names.clear();
+    removeText(KEY);
+    dropPicturesBut([]);
+  }
+
+  private save() {
+    if (this.timer === undefined) return; // Nothing has changed.
+    clearTimeout(this.timer);
+    this.timer = undefined;
+    const inUse: string[] = [];
+    for (const { pictures } of this.drafts.values()) mapPictures(pictures, (name) => void inUse.push(name));
+    for (const [picture, name] of this.names) if (!name || !inUse.includes(name)) this.names.delete(picture);
+    try {
+      writeText(KEY, JSON.stringify({ member: UserStore.profile?.memberID, drafts: [...this.drafts] }));
+      dropPicturesBut(inUse);
+    } catch {
+      // The device is full: the next change tries again.
+    }
+  }
+
+  private get all(): Map<string, Draft> {
+    if (this.session !== UserStore.session) {
+      this.session = UserStore.session;
+      this.drafts = readDrafts();
+    }
+    return this.drafts;
+  }
+
+  private put(key: string, draft: Draft | null) {
+    this.all.delete(key);
+    if (draft) this.all.set(key, draft);
+    for (const oldest of [...this.all.keys()].slice(0, -MAX_DRAFTS)) this.all.delete(oldest);
+    clearTimeout(this.timer);
+    this.timer = setTimeout(() => this.save(), TYPING_PAUSE_MS);
+  }
+
+  private readonly nameOf = (picture: string): string | null => {
+    const name = this.names.get(picture) ?? keepPicture(picture);
+    this.names.set(picture, name);
+    return name;
+  };
+}
+
+function readDrafts(): Map<string, Draft> {
+  const copy = attempt((text: string) => asRecord(JSON.parse(text)), readText(KEY))?.value;
+  if (!copy || copy.member !== UserStore.profile?.memberID) return new Map();
+  const readDraft = ([key, draft]: [unknown, Draft]) =>
+    [asText(key), { fields: asRecord(draft.fields), pictures: asRecord(draft.pictures) }] as const;
+  return new Map(attempt(asListOf(readDraft), copy.drafts)?.value);
+}
+
+/** Changes every picture in the fields; one that becomes null is left out. */
+function mapPictures(fields: Fields, change: (picture: string) => unknown): Fields {
+  const map = (value: unknown): unknown => {
+    if (typeof value === 'string') return value && change(value);
+    if (Array.isArray(value)) return value.map(map).filter(Boolean);
+    if (typeof value !== 'object' || value === null) return value;
+    const uri = map((value as Fields).uri);
+    return uri ? { ...value, uri } : null;
+  };
+  return Object.fromEntries(Object.entries(fields).map(([name, value]) => [name, map(value)]));
+}
+
+/** Whatever may take the place of null. */
+const isLike = (value: unknown, other: unknown) =>
+  other == null || (typeof value === typeof other && Array.isArray(value) === Array.isArray(other) && value !== null);
+
+export const Drafts = new DraftStore();
