@@ -7,7 +7,7 @@ import { SafeAreaProvider, SafeAreaView } from 'react-native-safe-area-context';
 import { AppManager } from './core/app/AppManager';
 import { NavigationManager } from './core/navigation/NavigationManager';
 import { APP_STACK, NAV } from './core/navigation/routeKeys';
-import { StackNavigator, type StackOptions } from './core/navigation/StackNavigator';
+import { StackNavigator } from './core/navigation/StackNavigator';
 import { GlobalStore } from './core/stores/GlobalStore';
 import type { Prompt } from './core/stores/Prompt';
 import { stepBackWithBrowser } from './platform/backButton';
@@ -21,25 +21,6 @@ import { ClosingGuard } from './ui/popup/ClosingGuard';
 import { Portal, PortalHost, PortalProvider } from './ui/popup/Portal';
 import { ToastLayer } from './ui/popup/ToastLayer';
 import { Theme } from './ui/theme';
-
-/** These stand at once where they are opened over another screen. */
-const WITHOUT_ANIMATION: ReadonlySet<string> = new Set([
-  APP_STACK.Main,
-  APP_STACK.PlayerCard,
-  APP_STACK.Events,
-  APP_STACK.ReactList,
-  APP_STACK.GameSetting,
-  APP_STACK.TeamApply,
-]);
-const FROM_BOTTOM: ReadonlySet<string> = new Set([APP_STACK.NewPost, APP_STACK.InterestedGames]);
-
-const stackOptions: StackOptions = {
-  initialRouteName: APP_STACK.Splash,
-  transition: (routeName, below) => {
-    if (below && WITHOUT_ANIMATION.has(routeName)) return 'none';
-    return FROM_BOTTOM.has(routeName) ? 'fromBottom' : 'fromRight';
-  },
-};
 
 /** The root of the app: the stack of screens, and above it what belongs to no screen. */
 export class App extends React.Component {
@@ -62,7 +43,7 @@ export class App extends React.Component {
           <KeyboardProvider>
             <PortalProvider shouldAddRootHost={false}>
               <Frame>
-                <StackNavigator name={NAV.AppStack} screens={routes} options={stackOptions} />
+                <StackNavigator name={NAV.AppStack} screens={routes} options={{ initialRouteName: APP_STACK.Splash }} />
                 <Prompts />
                 <PortalHost />
                 <ClosingGuard />

@@ -2,14 +2,23 @@ import { APP_STACK, type AppStackRoute } from './core/navigation/routeKeys';
 import type { StackScreen } from './core/navigation/StackNavigator';
 import { Splash } from './onboarding/Splash';
 
-/** The screens of the root stack. Each names its code by a function, which loads it when the screen is first opened. */
-export const routes: Readonly<Partial<Record<AppStackRoute, StackScreen>>> = {
+type Row = Omit<StackScreen, 'screen'> & Partial<StackScreen>;
+
+/**
+ * The pages of the root stack, and how each comes and goes. A page names its code by a function, which loads it when the
+ * page is first opened.
+ */
+const pages: Readonly<Partial<Record<AppStackRoute, Row>>> = {
   [APP_STACK.Splash]: { screen: Splash },
   [APP_STACK.Tutorial]: {
     screen: () => import('./onboarding/Tutorial').then((m) => m.Tutorial),
     gestureEnabled: false,
   },
-  [APP_STACK.Main]: { screen: () => import('./main/Main').then((m) => m.Main), gestureEnabled: false },
+  [APP_STACK.Main]: {
+    screen: () => import('./main/Main').then((m) => m.Main),
+    transition: 'none',
+    gestureEnabled: false,
+  },
 
   [APP_STACK.PhotoList]: { screen: () => import('./ui/photo/PhotoList').then((m) => m.PhotoList) },
   [APP_STACK.Photo]: { screen: () => import('./ui/photo/Photo').then((m) => m.Photo) },
@@ -36,5 +45,26 @@ export const routes: Readonly<Partial<Record<AppStackRoute, StackScreen>>> = {
   [APP_STACK.ContactList]: { screen: () => import('./support/contactList/ContactList').then((m) => m.ContactList) },
   [APP_STACK.ContactForm]: { screen: () => import('./support/contactForm/ContactForm').then((m) => m.ContactForm) },
 
-  [APP_STACK.NewPost]: { screen: () => import('./wall/NewPost').then((m) => m.NewPost), gestureEnabled: false },
+  [APP_STACK.NewPost]: {
+    screen: () => import('./wall/NewPost').then((m) => m.NewPost),
+    transition: 'fromBottom',
+    gestureEnabled: false,
+  },
+
+  // These wait for their screen; how they come and go is settled.
+  [APP_STACK.EditPost]: { gestureEnabled: false },
+  [APP_STACK.TeamApply]: { transition: 'none' },
+  [APP_STACK.Events]: { transition: 'none', gestureEnabled: false },
+  [APP_STACK.ReactList]: { transition: 'none' },
+  [APP_STACK.PlayerCard]: { transition: 'none', gestureEnabled: false },
+  [APP_STACK.PlayerCardShare]: { gestureEnabled: false },
+  [APP_STACK.GameSetting]: { transition: 'none' },
+  [APP_STACK.InterestedGames]: { transition: 'fromBottom' },
+  [APP_STACK.ConvertGem]: { gestureEnabled: false },
 };
+
+const hasScreen = (entry: [string, Row]): entry is [string, StackScreen] => entry[1].screen !== undefined;
+
+export const routes: Readonly<Record<string, StackScreen>> = Object.fromEntries(
+  Object.entries(pages).filter(hasScreen),
+);

@@ -21,6 +21,8 @@ const LONGEST_TRANSITION_MS = 1500;
 
 export interface StackScreen {
   screen: ScreenSource;
+  /** How the screen comes over the one below it, and how it goes; from the right unless said otherwise. */
+  transition?: ScreenTransition;
   /** False: the screen can't be swiped away. */
   gestureEnabled?: boolean;
   /** True for a sheet: the screen below stays visible. */
@@ -29,8 +31,6 @@ export interface StackScreen {
 
 export interface StackOptions {
   initialRouteName?: string;
-  /** How the screen of `routeName` comes over the one of `below`; slides in from the right unless said otherwise. */
-  transition?: (routeName: string, below: string | undefined) => ScreenTransition;
   cardStyle?: StyleProp<ViewStyle>;
 }
 
@@ -270,10 +270,11 @@ export class StackNavigator extends React.Component<Props> implements Navigator,
 
   private readonly getScreenOptions = ({ route }: { route: { key: string; name: string } }): StackNavigationOptions => {
     const routes = this.getLibraryState()?.routes ?? [];
-    const below = routes[routes.findIndex(({ key }) => key === route.key) - 1]?.name;
-    const { gestureEnabled, isTransparent } = this.screens[route.name] ?? {};
+    const isBottom = routes[0]?.key === route.key;
+    const { transition = 'fromRight', gestureEnabled, isTransparent } = this.screens[route.name] ?? {};
     return {
-      ...TRANSITIONS[this.props.options?.transition?.(route.name, below) ?? 'fromRight'],
+      // After a reset there is nothing below, and the new screen slides over what was there.
+      ...TRANSITIONS[isBottom && transition === 'none' ? 'fromRight' : transition],
       // The browser animates only when asked to.
       animation: 'default',
       headerShown: false,
