@@ -3,7 +3,15 @@ import { spawn } from 'node:child_process';
 import { readdirSync, statSync } from 'node:fs';
 import { join } from 'node:path';
 import { setTimeout as pause } from 'node:timers/promises';
-import { buildCatalogue, buildForBrowser, exportFor, findBrowser, installPackages, root } from './setup.mjs';
+import {
+  buildCatalogue,
+  buildForBrowser,
+  exportFor,
+  installedBrowser,
+  installPackages,
+  prepareBrowser,
+  root,
+} from './setup.mjs';
 
 const RUNS = 7;
 const SLOWDOWN = 4;
@@ -11,13 +19,13 @@ const PORT = process.env.PORT ?? '8142';
 const address = `http://127.0.0.1:${PORT}`;
 
 installPackages();
-const executablePath = findBrowser();
+prepareBrowser();
 buildForBrowser();
 const { chromium } = await import('@playwright/test');
 
 await serve('local/main.ts', PORT);
 
-const browser = await chromium.launch({ executablePath });
+const browser = await chromium.launch({ executablePath: installedBrowser() });
 await measureStart();
 await measureScrolling();
 await browser.close();

@@ -82,22 +82,38 @@ function dropDensityMarks(folder) {
   }
 }
 
-/** The path of a Chromium: on the PATH, in the setting CHROMIUM, or installed now. Undefined means Playwright's own. */
-export function findBrowser() {
-  const found = installedBrowser();
-  if (found) return found;
-  console.log('Installing a browser for the journeys (once) …');
-  if (process.platform === 'linux' && process.getuid?.() === 0 && onPath(['apt-get'])) {
-    const apt = (...args) => spawnSync('apt-get', args, { stdio: ['ignore', 'ignore', 'inherit'] }).status === 0;
-    if (apt('update') && apt('install', '-y', '--no-install-recommends', 'chromium', 'fonts-noto-cjk')) {
-      return installedBrowser();
-    }
+/** What the journeys need of the machine: a browser, and letters for the languages that the widgets are measured in. */
+export function prepareBrowser() {
+  if (!installedBrowser()) {
+    console.log('Installing a browser for the journeys (once) …');
+    if (!installSystemPackages(['chromium'])) runTool('playwright', ['install', 'chromium']);
   }
-  runTool('playwright', ['install', 'chromium']);
-  return undefined;
+  const missing = Object.keys(FONTS).filter((language) => !hasLetters(language));
+  if (missing.length === 0) return;
+  console.log('Installing fonts for the journeys (once) …');
+  const packages = missing.map((language) => FONTS[language]);
+  if (!installSystemPackages(packages)) {
+    console.log(`Boxes stand for their letters, and the journeys measure those. Debian's fonts: ${packages.join(' ')}`);
+  }
 }
 
-function installedBrowser() {
+const FONTS = { ja: 'fonts-noto-cjk', th: 'fonts-tlwg-loma-otf', 'und-zsye': 'fonts-noto-color-emoji' };
+
+/** Only Linux comes without them. */
+function hasLetters(language) {
+  if (process.platform !== 'linux' || !onPath(['fc-list'])) return true;
+  return execFileSync('fc-list', [`:lang=${language}`, 'family'], { encoding: 'utf8' }) !== '';
+}
+
+/** True when they are installed; a machine may have another package manager, or give no right to it. */
+function installSystemPackages(names) {
+  if (process.platform !== 'linux' || process.getuid?.() !== 0 || !onPath(['apt-get'])) return false;
+  const apt = (...args) => spawnSync('apt-get', args, { stdio: ['ignore', 'ignore', 'inherit'] }).status === 0;
+  return apt('update') && apt('install', '-y', '--no-install-recommends', ...names);
+}
+
+/** The path of a Chromium: on the PATH, in the setting CHROMIUM, or Playwright's own. */
+export function installedBrowser() {
   const names = ['chromium', 'chromium-browser', 'google-chrome-stable', 'google-chrome', 'chrome'];
   const wellKnown = [
     '/Applications/Google Chrome.app/Contents/MacOS/Google Chrome',
