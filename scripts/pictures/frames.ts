@@ -86,6 +86,35 @@ const levelBadge = () => {
     <path d="M17.5 4.600L28.400 10.900V16L6.600 16V10.900Z" fill="#fff" opacity=".12"/>`;
 };
 
+const PINK = '#FF6ED8';
+
+/**
+ * Light along a line: strokes over each other, since a blur would fade where a picture ends. Gives the strokes of a path that is
+ * painted with `paint`.
+ */
+const softLine = (path: string, paint: string) =>
+  Array.from({ length: 12 }, (_, i) => {
+    const look = `stroke-width="${12 - i}" stroke-opacity="${(0.02 + 0.0022 * i * i).toFixed(3)}" stroke-linecap="round"`;
+    return `<path d="${path}" fill="none" stroke="${paint}" ${look}/>`;
+  }).join('');
+
+/** Light under a bar of experience: nothing at the left, strongest where the member stands. It is drawn out to any width. */
+const trackLight = () => {
+  const [def, paint] = linear(
+    [0, 0],
+    [100, 0],
+    [
+      [0, PINK, 0],
+      [0.5, PINK, 0.36],
+      [1, PINK, 1],
+    ],
+  );
+  return def + softLine('M-20 6H120', paint);
+};
+
+/** Its end: 15 over the bar and 10 beyond. */
+const trackLightEnd = () => softLine('M-20 12.5H15', PINK) + glow(15, 12.5, 10, 10, PINK, 0.7);
+
 /** The part of a picture that becomes a cover, drawn as wide as the window and 198 / 1128 of that high. */
 const coverBand = () => {
   const [width, height] = [375, 66];
@@ -259,6 +288,8 @@ export const frames: Picture[] = [
   { file: 'avatar/club_avatar_bg.png', width: 100, height: 100, body: clubFrame() },
   { file: 'avatar/avatar_circle_background.png', width: 150, height: 150, body: levelRing() },
   { file: 'avatar/level_background.png', width: 35, height: 35, body: levelBadge() },
+  { file: 'progress/progress_shadow_pink_middle.png', width: 100, height: 12, body: trackLight(), colours: 0 },
+  { file: 'progress/shadow_slider_track.png', width: 25, height: 25, body: trackLightEnd(), colours: 0 },
   { file: 'cover/cover_overlay.png', width: 375, height: 66, body: coverBand() },
   { file: 'list/no_data.png', width: 220, height: 200, body: nothingFound() },
   { file: 'brand/logo.png', width: 61, height: 61, body: at(0, 0, sign(), 0.61) },

@@ -1,6 +1,6 @@
 import Check from '@phosphor-icons/core/assets/bold/check-bold.svg';
-import { LinearGradient } from 'expo-linear-gradient';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Gradient } from '../surface/Gradient';
 import { color, gradient } from '../theme';
 
 export type CheckBoxProps = { checked?: boolean; error?: boolean; style?: StyleProp<ViewStyle> };
@@ -10,9 +10,9 @@ export function CheckBox({ checked = false, error = false, style }: CheckBoxProp
   return (
     <View style={[styles.box, error ? styles.error : !checked && styles.unchecked, style]}>
       {checked && (
-        <LinearGradient testID="check_pressed" colors={gradient} style={styles.checked}>
+        <Gradient colors={gradient} way="down" style={styles.checked}>
           <Check width={15} height={15} fill={color.text} />
-        </LinearGradient>
+        </Gradient>
       )}
     </View>
   );

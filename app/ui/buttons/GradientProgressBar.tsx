@@ -1,10 +1,11 @@
 import { Image, type ImageProps } from 'expo-image';
 import * as React from 'react';
-import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { Animated, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { clamp, round } from '../../core/utils/numbers';
 import { AccentSurface } from '../AccentSurface';
 import { Text } from '../Text';
 import { color } from '../theme';
+import { useFilling } from '../useFilling';
 
 export type GradientProgressBarProps = {
   /** 0 to 1. */
@@ -32,6 +33,7 @@ export function GradientProgressBar({
   const [width, setWidth] = React.useState<number | null>(null);
   const share = clamp(progress, 0, 1);
   const filled = (width ?? 0) * share;
+  const filling = useFilling(width === null ? 0 : share);
   const right = width === null ? '100%' : round(width - round(filled));
   return (
     <View
@@ -42,14 +44,14 @@ export function GradientProgressBar({
       onLayout={(event) => setWidth(event.nativeEvent.layout.width)}
       style={[styles.track, pipe]}
     >
-      <View testID="progress-fill" style={[styles.fill, { right }, water]}>
+      <Animated.View testID="progress-fill" style={[styles.fill, { right }, water, filling]}>
         {gradient &&
           (gradientImage ? (
             <Image source={gradientImage} contentFit="cover" style={styles.cover} />
           ) : (
             <AccentSurface style={styles.cover} />
           ))}
-      </View>
+      </Animated.View>
       {!!tag && <Text style={[styles.tag, { marginLeft: filled + 3 }, tagStyle]}>{percent(progress)}%</Text>}
     </View>
   );

@@ -1,13 +1,16 @@
 import Bell from '@phosphor-icons/core/assets/regular/bell.svg';
+import Camera from '@phosphor-icons/core/assets/regular/camera.svg';
 import Chat from '@phosphor-icons/core/assets/regular/chat-circle.svg';
+import More from '@phosphor-icons/core/assets/regular/dots-three.svg';
 import Heart from '@phosphor-icons/core/assets/regular/heart.svg';
 import * as React from 'react';
 import { ImageBackground, StyleSheet, View } from 'react-native';
 import { I18n } from '../../core/texts/I18n';
 import { NoMatchResult } from '../list/NoMatchResult';
 import { SectionText } from '../list/SectionText';
+import { OfficialMark } from '../OfficialMark';
 import { Text } from '../Text';
-import { space } from '../theme';
+import { color, radius, space } from '../theme';
 import { BlurBox } from './BlurBox';
 import { CheckBox } from './CheckBox';
 import { DividerLine } from './DividerLine';
@@ -17,6 +20,7 @@ import { IconButton } from './IconButton';
 import { MenuButton } from './MenuButton';
 import { OutlineButton } from './OutlineButton';
 import { PrimaryButton } from './PrimaryButton';
+import { SquareButton } from './SquareButton';
 import { StarRating } from './StarRating';
 import { ProgressShadow, SliderTrackShadow } from './trackShadows';
 
@@ -78,6 +82,33 @@ export default [
     ),
   },
   {
+    name: 'Buttons of a card, and one on a picture',
+    render: () => (
+      <View style={styles.card}>
+        <PrimaryButton text={I18n.t('social_club_btn_follow')} onClick={nothing} style={styles.beside} />
+        <SquareButton icon={Chat} onPress={nothing} accessibilityLabel={I18n.t('main_tab_chat_message')} />
+        <SquareButton icon={More} onPress={nothing} accessibilityLabel={I18n.t('btn_more')} />
+        <SquareButton
+          icon={Camera}
+          size={24}
+          iconSize={14}
+          onPress={nothing}
+          accessibilityLabel={I18n.t('btn_edit')}
+          style={styles.round}
+        />
+      </View>
+    ),
+  },
+  {
+    name: 'Official mark',
+    render: () => (
+      <View style={styles.card}>
+        <Text>Northwind Arena</Text>
+        <OfficialMark />
+      </View>
+    ),
+  },
+  {
     name: 'Check box: open, checked, wrong',
     render: () => (
       <View style={styles.row}>
@@ -95,10 +126,12 @@ export default [
         <GradientProgressBar progress={0} />
         <GradientProgressBar progress={0.5} tag />
         <GradientProgressBar progress={1.4} />
-        <View style={styles.glowing}>
-          <ProgressShadow width={160} />
-          <GradientProgressBar progress={0.5} />
-          <SliderTrackShadow />
+        <View style={styles.experience}>
+          <ProgressShadow width={145} />
+          <View style={styles.lightEnd}>
+            <SliderTrackShadow />
+          </View>
+          <GradientProgressBar gradient={false} pipe={styles.thin} water={styles.pink} />
         </View>
       </View>
     ),
@@ -140,8 +173,14 @@ export default [
 const styles = StyleSheet.create({
   column: { gap: space.l },
   row: { flexDirection: 'row', flexWrap: 'wrap', gap: space.m, alignItems: 'center' },
+  card: { flexDirection: 'row', alignItems: 'center', gap: space.s },
+  beside: { height: 36 },
+  round: { borderRadius: radius.round },
   bars: { gap: space.xl },
-  glowing: { width: 320, maxWidth: '100%' },
+  experience: { width: 320, maxWidth: '100%', height: 12, justifyContent: 'center' },
+  lightEnd: { position: 'absolute', left: 145, top: -6.5 },
+  thin: { height: 4 },
+  pink: { backgroundColor: color.experience },
   picture: { height: 160, padding: space.xl },
   blur: { padding: space.l, borderRadius: 12, overflow: 'hidden' },
 });

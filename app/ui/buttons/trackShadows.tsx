@@ -1,43 +1,30 @@
+import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
-import { color } from '../theme';
 
-/** The glow under the filled part of a progress track. */
+/** The light under the filled part of a bar of experience, which grows towards the right. */
 export function ProgressShadow({ width = 0 }: { width?: number }) {
   return (
     <View style={styles.progress}>
-      <View style={[styles.line, { width: Math.max(width, 0) }]} />
+      <Image
+        source={require('../../assets/progress/progress_shadow_pink_middle.png')}
+        contentFit="fill"
+        accessible={false}
+        style={[styles.light, { width: Math.max(width, 0) }]}
+      />
     </View>
   );
 }
 
-/** The glow under the thumb of a slider. */
+/** Where that light ends: it lies 15 over the bar and 10 beyond. */
 export function SliderTrackShadow() {
   return (
-    <View style={styles.thumb}>
-      <View style={styles.thumbGlow} />
-    </View>
+    <Image source={require('../../assets/progress/shadow_slider_track.png')} accessible={false} style={styles.end} />
   );
 }
 
-const GLOW = 'rgba(252, 40, 114, 0.45)';
-
 const styles = StyleSheet.create({
-  // The glow begins before the track does.
-  progress: {
-    position: 'absolute',
-    left: -15,
-    height: 12,
-    paddingLeft: 15,
-    justifyContent: 'center',
-    pointerEvents: 'none',
-  },
-  line: { height: 2, borderRadius: 1, backgroundColor: GLOW, boxShadow: `0 0 8px 3px ${GLOW}` },
-  thumb: { width: 25, height: 25, alignItems: 'center', justifyContent: 'center', pointerEvents: 'none' },
-  thumbGlow: {
-    width: 7,
-    height: 7,
-    borderRadius: 4,
-    backgroundColor: color.badge,
-    boxShadow: `0 0 8px 4px ${GLOW}`,
-  },
+  // The light begins before the bar does, where there is nothing to see of it yet.
+  progress: { position: 'absolute', left: -15, height: 12, paddingLeft: 15, pointerEvents: 'none' },
+  light: { height: 12 },
+  end: { width: 25, height: 25, pointerEvents: 'none' },
 });

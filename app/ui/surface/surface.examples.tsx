@@ -2,7 +2,19 @@ import { StyleSheet, View } from 'react-native';
 import { I18n } from '../../core/texts/I18n';
 import { Text } from '../Text';
 import { color, radius, space, type } from '../theme';
+import { FramedCard, NameLight } from './FramedCard';
 import { Light, LitEdge } from './Light';
+import { TopicRibbon } from './TopicRibbon';
+
+const framedCard = (isLit: boolean) => (
+  <FramedCard isLit={isLit}>
+    <View style={styles.cover} />
+    <View style={styles.named}>
+      <NameLight isFeatured={isLit} />
+      <Text style={type.section}>Emberfall Five</Text>
+    </View>
+  </FramedCard>
+);
 
 export default [
   {
@@ -22,9 +34,27 @@ export default [
         {['first', 'second'].map((post) => (
           <View key={post} style={styles.post}>
             <LitEdge />
-            <Text>{I18n.t('btn_wall_post')}</Text>
+            <TopicRibbon text={I18n.t('btn_wall_post')} />
           </View>
         ))}
+      </View>
+    ),
+  },
+  {
+    name: 'Framed cards with light on the name: the one that matters, and all others',
+    render: () => (
+      <View style={styles.cards}>
+        {framedCard(true)}
+        {framedCard(false)}
+      </View>
+    ),
+  },
+  {
+    name: 'Topics, also one that is too long',
+    render: () => (
+      <View style={styles.cards}>
+        <TopicRibbon text={I18n.t('btn_announcement')} />
+        <TopicRibbon text={I18n.t('permanent_deletion_desc')} />
       </View>
     ),
   },
@@ -32,6 +62,9 @@ export default [
 
 const styles = StyleSheet.create({
   card: { padding: space.xl, borderRadius: radius.card, overflow: 'hidden', backgroundColor: color.card },
+  cards: { gap: space.l },
+  cover: { height: 72, backgroundColor: color.ribbon },
+  named: { padding: space.l, paddingBottom: space.xxl },
   feed: { gap: space.s, backgroundColor: color.page },
   post: { padding: space.l, backgroundColor: color.post },
 });
