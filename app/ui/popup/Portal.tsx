@@ -1,6 +1,7 @@
 import { action, observableRef } from 'mobx';
 import { observer } from 'mobx-react';
 import * as React from 'react';
+import { DrawingGuard } from '../../core/errors/DrawingGuard';
 
 interface Entry {
   name: string;
@@ -47,7 +48,9 @@ export function PortalProvider({ children, shouldAddRootHost = true }: PortalPro
 /** The one place where everything that was sent above the screens is drawn. */
 export const PortalHost = observer(function PortalHost() {
   return React.use(ExitContext)?.entries.map(({ name, content }) => (
-    <React.Fragment key={name}>{content}</React.Fragment>
+    <DrawingGuard key={name} subject={content}>
+      {content}
+    </DrawingGuard>
   ));
 });
 

@@ -204,3 +204,25 @@ it('draws what is sent above the screens in its order, and leaves a name to whoe
   screen.rerender(<Layers first={false} second={false} />);
   expect(shown()).toEqual(['between']);
 });
+
+const Broken = () => {
+  throw new Error('It cannot be drawn.');
+};
+
+it('leaves the page and what else lies over it alone when one dialog fails to draw', () => {
+  const report = jest.spyOn(console, 'error').mockImplementation();
+  render(
+    <PortalProvider>
+      <Text>page</Text>
+      <Portal>
+        <Broken />
+      </Portal>
+      <Portal>
+        <Text>toast</Text>
+      </Portal>
+    </PortalProvider>,
+  );
+  expect(screen.getByText('page')).toBeTruthy();
+  expect(screen.getByText('toast')).toBeTruthy();
+  report.mockRestore();
+});
