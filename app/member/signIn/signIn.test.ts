@@ -80,6 +80,9 @@ describe('signing up', () => {
     ]);
     expect(second).toMatchObject({ subscription_categories: ['newsletter'] });
     expect(await MemberService.login('brand_new', PASSWORD)).toMatchObject({ isActivated: false });
+
+    local.fault({ answer: 'empty' });
+    await expect(MemberService.signup({ ...form, username: 'third' })).rejects.toThrow('unreadable reply');
   });
 
   it.each([
