@@ -96,6 +96,17 @@ it.each([
   expect([ids(), list.total]).toEqual([expected, expected.length]);
 });
 
+it('goes on to the next rows when none of the shown ones is left', async () => {
+  const { server, list, ids } = makeServer(5);
+  await list.start();
+  for (const id of [1, 2, 3]) {
+    server.ids.shift();
+    list.remove(id);
+  }
+  await new Promise(setImmediate);
+  expect([ids(), list.isComplete]).toEqual([[4, 5], true]);
+});
+
 it('reads again what was on its way while a row went', async () => {
   const { server, list, ids } = makeServer(3);
   await list.start();

@@ -40,7 +40,7 @@ export class PagedList<Row extends { id: Id }> {
     readonly keyOf = (row: Row) => String(row.id),
   ) {}
 
-  /** The first page, unless it is here or on its way: for each time that a screen is entered. */
+  /** The first page, unless it is here or on its way. */
   start = async () => {
     if (this.rows.length === 0) await this.more();
   };
@@ -75,6 +75,7 @@ export class PagedList<Row extends { id: Id }> {
     this.nextPage = Math.max(INITIAL_PAGE_NO, this.nextPage - Math.max(0, gone));
     // The reply on its way may be older than the event.
     if (this.loading) this.load(this.refreshing);
+    else this.start();
   }
 
   @action private async load(isRefresh = false) {
@@ -113,7 +114,12 @@ export class PagedList<Row extends { id: Id }> {
     });
   }
 
-  private readSafely(page: number): Promise<RowPage<Row>> {
-    return this.read(page).catch((failed) => ({ rows: [], pages: 0, failed }));
+  private async readSafely(page: number): Promise<RowPage<Row>> {
+    try {
+      return await this.read(page);
+    } catch (failed) {
+      console.warn(`Page ${page} of a list could not be read.`, failed);
+      return { rows: [], pages: 0, failed };
+    }
   }
 }
