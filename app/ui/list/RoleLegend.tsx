@@ -3,7 +3,7 @@ import { ROLE_ICON } from '../../core/constants/socialIcons';
 import { I18n } from '../../core/texts/I18n';
 import { Text } from '../Text';
 import { color, type } from '../theme';
-import type { RoleKey } from './ListItemCard';
+import type { RoleKey } from './RoleIcons';
 
 export type RoleLegendProps = {
   /** Roles, each with the key of its name. */
