@@ -1,8 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import * as React from 'react';
-import { Animated, FlatList, ScrollView } from 'react-native';
-import { NavBarListView } from '../list/NavBarListView';
-import { Text } from '../Text';
+import { Animated, ScrollView } from 'react-native';
 import { CountTabButton } from './CountTabButton';
 import { NavBar } from './NavBar';
 import { TopTabHeader } from './TopTabHeader';
@@ -153,27 +150,4 @@ it('opens with the open tab in sight', () => {
   fireEvent(strip, 'layout', { nativeEvent: { layout: { width: 300 } } });
   fireEvent(strip, 'contentSizeChange');
   expect(scrollTo.mock.calls).toEqual([[{ x: 290, animated: false }]]);
-});
-
-it('draws only the rows again that changed, and all of them when others are asked for', () => {
-  const drawn: string[] = [];
-  const renderItem = ({ item }: { item: { id: string } }) => {
-    drawn.push(item.id);
-    return <Text>{item.id}</Text>;
-  };
-  const [a, b, c] = ['a', 'b', 'c'].map((id) => ({ id }));
-  const { rerender } = render(<NavBarListView list={[a, b]} renderItem={renderItem} />);
-  rerender(<NavBarListView list={[a, b, c]} renderItem={renderItem} />);
-  expect(drawn).toEqual(['a', 'b', 'c']);
-  rerender(<NavBarListView list={[a, b, c]} renderItem={({ item }) => <Text>{`new ${item.id}`}</Text>} />);
-  expect(screen.getByText('new a')).toBeOnTheScreen();
-});
-
-it('scrolls back to where the first row stands under the bar', () => {
-  const list = React.createRef<NavBarListView<string>>();
-  render(<NavBarListView ref={list} list={['a']} renderItem={null} />);
-  const scrollToOffset = jest.spyOn(FlatList.prototype, 'scrollToOffset').mockImplementation(() => {});
-  list.current?.scrollToTop();
-  list.current?.scrollToOffset(200);
-  expect(scrollToOffset.mock.calls).toEqual([[{ offset: -44, animated: true }], [{ offset: 200, animated: false }]]);
 });

@@ -10,9 +10,11 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { DrawingGuard } from '../../core/errors/DrawingGuard';
 import { RefreshControl } from '../../platform/RefreshControl';
 import { BusyIndicator } from '../bars/BusyIndicator';
 import { color, NAV_BAR_HEIGHT } from '../theme';
+import { RowArrival } from './RowArrival';
 
 export type NavBarListViewProps<T> = {
   list?: readonly T[];
@@ -41,6 +43,9 @@ const NO_ROWS: readonly never[] = [];
 export class NavBarListView<T> extends React.Component<NavBarListViewProps<T>> {
   private rows: { render: RenderItem<T>; extraData: unknown; draw: NonNullable<RenderItem<T>> } | null = null;
   private readonly list = React.createRef<FlatList<T>>();
+  private wasEmpty = false;
+  private arrivedAt = Number.NEGATIVE_INFINITY;
+  private readonly isArriving = () => Date.now() - this.arrivedAt < ARRIVAL_MS;
 
   /** On iOS the list begins under the bar, through a content inset of the bar's height. */
   scrollToTop = (animated = true) => {
@@ -54,7 +59,9 @@ export class NavBarListView<T> extends React.Component<NavBarListViewProps<T>> {
   /** Stays the same function until the owner asks for other rows; another one makes the list draw them all. */
   private rowsOf(render: RenderItem<T>, extraData: unknown) {
     if (this.rows && this.rows.render === render && this.rows.extraData === extraData) return this.rows.draw;
-    const draw = (info: ListRenderItemInfo<T>) => <Row {...info} render={render} extraData={extraData} />;
+    const draw = (info: ListRenderItemInfo<T>) => (
+      <Row {...info} render={render} extraData={extraData} isArriving={this.isArriving} />
+    );
     this.rows = { render, extraData, draw };
     return draw;
   }
@@ -72,13 +79,14 @@ export class NavBarListView<T> extends React.Component<NavBarListViewProps<T>> {
       listProps,
       style,
     } = this.props;
+    if (this.wasEmpty && list.length > 0) this.arrivedAt = Date.now();
+    this.wasEmpty = list.length === 0;
     return (
       <View style={[styles.container, style]}>
         <FlatList
           ref={this.list}
           style={styles.list}
           data={list}
-          renderItem={this.rowsOf(renderItem, listProps?.extraData)}
           keyExtractor={keyExtractor}
           nestedScrollEnabled
           onEndReachedThreshold={1}
@@ -88,9 +96,14 @@ export class NavBarListView<T> extends React.Component<NavBarListViewProps<T>> {
           removeClippedSubviews={false}
           maxToRenderPerBatch={8}
           updateCellsBatchingPeriod={50}
-          initialNumToRender={10}
+          initialNumToRender={FIRST_ROWS}
           windowSize={WINDOW_SIZE}
-          ListFooterComponent={loading ? LoadingFooter : null}
+          // The room for the spinner stays when it has gone: a list takes every change of its length for a new end.
+          ListFooterComponent={
+            loading || listProps?.onEndReached ? (
+              <View style={styles.footer}>{loading && <BusyIndicator color={color.text} />}</View>
+            ) : null
+          }
           refreshControl={
             <RefreshControl
               tintColor={color.text}
@@ -105,6 +118,8 @@ export class NavBarListView<T> extends React.Component<NavBarListViewProps<T>> {
             </RefreshControl>
           }
           {...listProps}
+          renderItem={this.rowsOf(listProps?.renderItem ?? renderItem, listProps?.extraData)}
+          contentContainerStyle={[styles.content, listProps?.contentContainerStyle]}
         />
       </View>
     );
@@ -112,10 +127,20 @@ export class NavBarListView<T> extends React.Component<NavBarListViewProps<T>> {
 }
 
 // biome-ignore lint/suspicious/noExplicitAny: a row gets back what its own list holds
-type RowProps = ListRenderItemInfo<any> & { render: RenderItem<any>; extraData: unknown };
+type DrawnRowProps = ListRenderItemInfo<any> & { render: RenderItem<any>; extraData: unknown };
 
 /** A list asks for all its mounted rows again whenever it mounts some more: only changed ones are drawn again. */
-const Row = observer(function Row({ item, index, separators, render }: RowProps) {
+const Row = React.memo(function Row({ isArriving, ...row }: DrawnRowProps & { isArriving: () => boolean }) {
+  return (
+    <DrawingGuard subject={row.item}>
+      <RowArrival index={row.index} isArriving={isArriving}>
+        <DrawnRow {...row} />
+      </RowArrival>
+    </DrawingGuard>
+  );
+});
+
+const DrawnRow = observer(function DrawnRow({ item, index, separators, render }: DrawnRowProps) {
   return render?.({ item, index, separators }) ?? null;
 });
 
@@ -125,15 +150,23 @@ const Row = observer(function Row({ item, index, separators, render }: RowProps)
  */
 const WINDOW_SIZE = Platform.OS === 'web' ? 3 : 7;
 
+/** Fill a tall phone with member rows. */
+const FIRST_ROWS = 12;
+
 /** Android takes a list, through which the spinner turns. */
 const SPINNER_COLORS = [color.text];
 
-const LoadingFooter = () => <BusyIndicator color={color.text} style={styles.footer} />;
+/** For what stands under the last row. */
+export const LIST_FOOTER_HEIGHT = 52;
+
+/** Long enough to mount the first rows. */
+const ARRIVAL_MS = 500;
 
 const styles = StyleSheet.create({
   container: { flex: 1, backgroundColor: color.list },
+  content: { flexGrow: 1, backgroundColor: color.page },
   list: { flex: 1, backgroundColor: color.list },
   refresh: { ...StyleSheet.absoluteFill },
   refreshBackground: { ...StyleSheet.absoluteFill, backgroundColor: color.list },
-  footer: { marginVertical: 16 },
+  footer: { height: LIST_FOOTER_HEIGHT, alignItems: 'center', justifyContent: 'center' },
 });
