@@ -49,7 +49,8 @@ export function showError(error: unknown, onConfirm?: () => void): void {
 
 export const showErrorMessage = (text: string, onConfirm?: () => void) => showError(new Error(text), onConfirm);
 
-function errorText(error: unknown): string {
+/** What the member reads about a failure. */
+export function errorText(error: unknown): string {
   if (error instanceof ServerError) return error.toMessage();
   if (error instanceof DetailedError) return error.toString();
   return I18n.t('api_S9980_error_msg');

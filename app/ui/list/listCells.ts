@@ -1,5 +1,4 @@
 import type * as React from 'react';
-import { SectionText } from './SectionText';
 
 /** The kinds of row that lists pick by name. */
 const LIST_CELLS = [
@@ -35,4 +34,4 @@ for (const name of LIST_CELLS) {
     },
   });
 }
-registerListCells({ SectionText: () => SectionText });
+registerListCells({ SectionText: () => require('./SectionText').SectionText });
