@@ -45,6 +45,10 @@ const pages: Readonly<Partial<Record<AppStackRoute, Row>>> = {
   [APP_STACK.ContactList]: { screen: () => import('./support/contactList/ContactList').then((m) => m.ContactList) },
   [APP_STACK.ContactForm]: { screen: () => import('./support/contactForm/ContactForm').then((m) => m.ContactForm) },
 
+  [APP_STACK.ClubFollowerList]: {
+    screen: () => import('./club/followers/ClubFollowerList').then((m) => m.ClubFollowerList),
+  },
+
   [APP_STACK.NewPost]: {
     screen: () => import('./wall/NewPost').then((m) => m.NewPost),
     transition: 'fromBottom',

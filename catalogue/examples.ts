@@ -12,7 +12,7 @@ export type Example = {
 
 export type Group = { name: string; examples: readonly Example[] };
 
-const modules = require.context('../app/ui', true, /\.examples\.tsx$/);
+const modules = require.context('../app', true, /\.examples\.tsx$/);
 
 /** All examples, by the folder of their widgets. */
 export const groups: readonly Group[] = modules.keys().map((path) => ({

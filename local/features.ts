@@ -5,6 +5,7 @@ import { addChatServer } from './chat/chatServer';
 import { openChatSocket } from './chat/chatSocket';
 import { chatLoginEndpoints } from './chat/login';
 import { stickerEndpoints } from './chat/stickers';
+import { clubMemberEndpoints } from './club/members';
 import { configurationEndpoints } from './core/configuration';
 import { deviceEndpoints } from './core/device';
 import type { Endpoints } from './core/endpoints';
@@ -43,6 +44,7 @@ export const endpoints: Endpoints = {
   ...stickerEndpoints,
   ...chatLoginEndpoints,
   ...wallEndpoints,
+  ...clubMemberEndpoints,
   ...notificationEndpoints,
 };
 

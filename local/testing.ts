@@ -1,6 +1,8 @@
 import { runInThisContext } from 'node:vm';
+import { runInAction } from 'mobx';
 import { WebSocket } from 'ws';
 import { getConfig, localProviders } from '../app/core/config';
+import { GlobalStore } from '../app/core/stores/GlobalStore';
 import { UserProfile } from '../app/core/stores/UserProfile';
 import { LoginState, UserStore } from '../app/core/stores/UserStore';
 import { signInReply } from './account/signIn';
@@ -37,6 +39,10 @@ export function useLocalServices() {
   beforeEach(() => {
     running.services.reset();
     UserStore.updateLoginState();
+    // The start reads it from the server's configuration; without it no record with a picture can be shown.
+    runInAction(() => {
+      GlobalStore.imageBaseURL = `${running.url}/images`;
+    });
   });
 
   afterAll(async () => {

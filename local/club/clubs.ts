@@ -60,7 +60,10 @@ function createClubs(world: World): Club[] {
       admins: marked(/\*$/),
       judges: marked(/!$/),
       members: joined,
-      followers: new Set([...joined, ...marked(/\+$/)]),
+      // Everybody follows the makers: the one list here that is longer than a page.
+      followers: more?.isOfficial
+        ? new Set(members(world).list.map(({ id }) => id))
+        : new Set([...joined, ...marked(/\+$/)]),
       applicants: marked(/\?$/),
       ...more,
     };

@@ -227,3 +227,9 @@ export function memberAvatar(member: Member): Avatar {
     level: member.level,
   };
 }
+
+export const holds = (text: string, search: string) => text.toLowerCase().includes(search.toLowerCase());
+
+/** Members whose names hold what was typed; all of them when nothing was. */
+export const named = (list: Member[], search: string) =>
+  list.filter(({ username, nickname }) => holds(username, search) || holds(nickname, search));

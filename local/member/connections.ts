@@ -15,7 +15,7 @@ import { clubAvatar, clubRole, clubs } from '../club/clubs';
 import type { Call } from '../core/Call';
 import { namesIn } from '../core/configuration';
 import type { Answer, Endpoints } from '../core/endpoints';
-import { type Member, memberAvatar, members } from '../core/members';
+import { holds, type Member, memberAvatar, members, named } from '../core/members';
 import { type Avatar, checksum, picture } from '../core/pictures';
 import { Refusal, UNUSABLE_REQUEST } from '../core/Refusal';
 import { signedIn } from '../core/tokens';
@@ -77,12 +77,6 @@ function clubConnections(world: World, member: Member, filter = 'all') {
 
 /** The member whom a list is about; ids that nobody has give an empty list. */
 const asked = (call: Call) => members(call.world).byId(Number(call.id('member_id')));
-
-const holds = (text: string, search: string) => text.toLowerCase().includes(search.toLowerCase());
-
-/** Members whose names hold what was typed; all of them when nothing was. */
-const named = (list: Member[], search: string) =>
-  list.filter(({ username, nickname }) => holds(username, search) || holds(nickname, search));
 
 /** Members whom others may find. */
 const visible = ({ world }: Call) =>

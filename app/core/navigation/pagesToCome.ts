@@ -26,7 +26,6 @@ declare module './RouteParams' {
     [APP_STACK.ClubDetail]: { urlKey: string };
     [APP_STACK.ClubCreate]: { onActivityResult?: (created: boolean) => void };
     [APP_STACK.ClubMembership]: { clubId: Id; clubName?: string };
-    [APP_STACK.ClubFollowerList]: { clubId: Id };
   }
 
   // Tournaments

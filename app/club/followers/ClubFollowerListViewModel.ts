@@ -1,0 +1,27 @@
+import { AppManager } from '../../core/app/AppManager';
+import { PAGE_SIZE } from '../../core/constants/socialConstants';
+import { showUserCard } from '../../core/constants/socialLinks';
+import { PagedList } from '../../core/lists/PagedList';
+import type { ClubMember } from '../ClubMember';
+import { ClubService } from '../ClubService';
+
+export class ClubFollowerListViewModel {
+  readonly followers = new PagedList(async (page) => {
+    const { followers, ...meta } = await ClubService.getFollowers(
+      this.clubId,
+      null,
+      page,
+      PAGE_SIZE.CLUB_FOLLOWER_LIST,
+    );
+    return { ...meta, rows: followers.map(toRow) };
+  });
+
+  constructor(private readonly clubId: string | number) {}
+}
+
+const toRow = ({ id, nickname, username, avatar }: ClubMember) => ({
+  id,
+  name: nickname,
+  avatar: avatar && AppManager.getAbsoluteURL(avatar),
+  onClick: () => showUserCard(username),
+});
