@@ -22,6 +22,10 @@ interface FormFieldProps extends Omit<BaseFieldProps, 'error' | 'errorId' | 'onF
   nextField?: React.RefObject<TextInputRef | null>;
 }
 
+/**
+ * The field of the pages on the way in: its rules stand in the page, under it, and the return key leads through the form. Every
+ * other form takes `ui/input/InputField`.
+ */
 export function FormField({
   message,
   validate,

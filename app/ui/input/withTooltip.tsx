@@ -1,13 +1,11 @@
-import Pass from '@phosphor-icons/core/assets/fill/check-circle-fill.svg';
-import Deny from '@phosphor-icons/core/assets/fill/x-circle-fill.svg';
-import Normal from '@phosphor-icons/core/assets/regular/circle.svg';
 import * as React from 'react';
 import { type StyleProp, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
-import { Picture } from '../Picture';
+import { AboveKeyboard } from '../../platform/keyboard';
 import { useHardwareBackPress } from '../popup/backHandlers';
 import { Portal } from '../popup/Portal';
 import { Text } from '../Text';
 import { type } from '../theme';
+import { RuleLine } from './RuleLine';
 import { TooltipTriangle } from './TooltipTriangle';
 import type { RuleOutcome } from './validation';
 import type { ValidationProps } from './withValidation';
@@ -26,7 +24,7 @@ interface TooltipFieldProps extends ValidationProps {
 }
 
 /**
- * Lists every rule of the validator under the field while the member types something that a rule rejects.
+ * Lists every rule of the validator beside the field while the member types something that a rule rejects.
  * The list takes no touches and covers nothing else: a tap on the next field or on a button works at once, and closes it.
  */
 export function withTooltip<P extends TooltipFieldProps>(Widget: React.ComponentType<P>) {
@@ -35,6 +33,7 @@ export function withTooltip<P extends TooltipFieldProps>(Widget: React.Component
     const anchor = React.useRef<View>(null);
     const [opened, setOpened] = React.useState(false);
     const [rules, setRules] = React.useState<readonly RuleOutcome[] | null>(null);
+    const [isAbove, setAbove] = React.useState(false);
     const shown = opened && !!rules?.length;
 
     useHardwareBackPress(() => setOpened(false), shown);
@@ -43,8 +42,8 @@ export function withTooltip<P extends TooltipFieldProps>(Widget: React.Component
       <View ref={anchor} collapsable={false}>
         <Widget
           {...own}
-          // The list begins with the same words, and lies over them.
-          tipsWrapperStyle={[own.tipsWrapperStyle, shown && styles.covered]}
+          // Under the field the list begins with the same words, and lies over them.
+          tipsWrapperStyle={[own.tipsWrapperStyle, shown && !isAbove && styles.covered]}
           onTooltip={setRules}
           onFocus={(event) => {
             own.onFocus?.(event);
@@ -61,7 +60,7 @@ export function withTooltip<P extends TooltipFieldProps>(Widget: React.Component
         />
         {shown && (
           <Portal>
-            <Rules key="input-rules" anchor={anchor} title={toolTipTitle} rules={rules} />
+            <Rules anchor={anchor} title={toolTipTitle} rules={rules} isAbove={isAbove} onSide={setAbove} />
           </Portal>
         )}
       </View>
@@ -69,46 +68,53 @@ export function withTooltip<P extends TooltipFieldProps>(Widget: React.Component
   };
 }
 
+interface RulesProps {
+  anchor: React.RefObject<View | null>;
+  title?: string | null;
+  rules: readonly RuleOutcome[];
+  isAbove: boolean;
+  onSide: (isAbove: boolean) => void;
+}
+
+/** Hangs from its field, or stands on it where the window or the keyboard leaves no room below. */
+function Rules({ anchor, title, rules, isAbove, onSide }: RulesProps) {
+  const layer = React.useRef<View>(null);
+  const frame = useFollow(anchor, layer);
+  const [height, setHeight] = React.useState(0);
+  const width = Math.min((useWindowDimensions().width * 50) / 69, 300);
+  const below = frame ? frame.y + 36 : 0;
+  const above = frame ? frame.y + ARROW - height : 0;
+  const belongsAbove = !!frame && height > 0 && below + height > frame.room && above >= 0;
+  React.useEffect(() => onSide(belongsAbove), [onSide, belongsAbove]);
+  const place = frame ? { top: isAbove ? above : below, left: frame.x + (frame.width - width) / 2 } : styles.unplaced;
+  return (
+    <AboveKeyboard pointerEvents="none" style={StyleSheet.absoluteFill}>
+      <View ref={layer} collapsable={false} style={styles.layer}>
+        <View
+          onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
+          style={[styles.panel, { width }, isAbove ? styles.above : styles.below, place]}
+        >
+          <View style={styles.box}>
+            {title != null && <Text style={styles.title}>{title}</Text>}
+            {rules.map((outcome) => (
+              <RuleLine key={outcome.rule.errorMessage} {...outcome} tints={TINTS} />
+            ))}
+          </View>
+          <View style={[styles.triangle, isAbove ? styles.pointsDown : styles.pointsUp]}>
+            <TooltipTriangle />
+          </View>
+        </View>
+      </View>
+    </AboveKeyboard>
+  );
+}
+
 interface Frame {
   x: number;
   y: number;
   width: number;
-}
-
-function Rules({
-  anchor,
-  title,
-  rules,
-}: {
-  anchor: React.RefObject<View | null>;
-  title?: string | null;
-  rules: readonly RuleOutcome[];
-}) {
-  const layer = React.useRef<View>(null);
-  const frame = useFollow(anchor, layer);
-  const width = Math.min((useWindowDimensions().width * 50) / 69, 300);
-  const place = frame ? { top: frame.y + 36, left: frame.x + (frame.width - width) / 2 } : styles.unplaced;
-  return (
-    <View ref={layer} collapsable={false} pointerEvents="none" style={StyleSheet.absoluteFill}>
-      <View style={[styles.panel, { width }, place]}>
-        <View style={styles.box}>
-          {title != null && <Text style={styles.title}>{title}</Text>}
-          {rules.map(({ rule, pass }) => {
-            const { Icon, tint } = pass === false ? LOOK.deny : pass ? LOOK.pass : LOOK.normal;
-            return (
-              <View key={rule.errorMessage} style={styles.rule}>
-                <Picture source={Icon} width={18} tint={tint} />
-                <Text style={[styles.text, { color: tint }]}>{rule.errorMessage}</Text>
-              </View>
-            );
-          })}
-        </View>
-        <View style={styles.triangle}>
-          <TooltipTriangle />
-        </View>
-      </View>
-    </View>
-  );
+  /** Height of the layer, which ends at the keyboard. */
+  room: number;
 }
 
 /** Where the anchor stands within the layer, frame by frame: the page moves under the keyboard and under the finger. */
@@ -117,10 +123,10 @@ function useFollow(anchor: React.RefObject<View | null>, layer: React.RefObject<
   React.useEffect(() => {
     let request: number;
     const follow = () => {
-      layer.current?.measureInWindow((left, top) => {
+      layer.current?.measureInWindow((left, top, _, room) => {
         anchor.current?.measureInWindow((x, y, width) => {
-          const next = { x: x - left, y: y - top, width };
-          setFrame((old) => (old && old.x === next.x && old.y === next.y && old.width === next.width ? old : next));
+          const next: Frame = { x: x - left, y: y - top, width, room };
+          setFrame((old) => (old && isSame(old, next) ? old : next));
         });
       });
       request = requestAnimationFrame(follow);
@@ -131,18 +137,21 @@ function useFollow(anchor: React.RefObject<View | null>, layer: React.RefObject<
   return frame;
 }
 
-const LOOK = {
-  normal: { Icon: Normal, tint: 'rgb(85, 85, 85)' },
-  deny: { Icon: Deny, tint: 'rgb(255, 0, 31)' },
-  pass: { Icon: Pass, tint: 'rgb(0, 125, 223)' },
-};
+const isSame = (one: Frame, other: Frame) =>
+  one.x === other.x && one.y === other.y && one.width === other.width && one.room === other.room;
+
+const TINTS = { pass: 'rgb(0, 125, 223)', deny: 'rgb(255, 0, 31)', normal: 'rgb(85, 85, 85)' };
+/** Height of the triangle between the field and the box. */
+const ARROW = 8;
 
 const styles = StyleSheet.create({
   covered: { opacity: 0 },
+  layer: { flex: 1 },
   panel: { position: 'absolute' },
+  below: { paddingTop: ARROW },
+  above: { paddingBottom: ARROW },
   unplaced: { opacity: 0 },
   box: {
-    marginTop: 8,
     paddingHorizontal: 12,
     paddingVertical: 10,
     gap: 6,
@@ -152,7 +161,7 @@ const styles = StyleSheet.create({
     borderRadius: 8,
   },
   title: { ...type.body, fontWeight: '700', color: 'black' },
-  rule: { flexDirection: 'row', gap: 8 },
-  text: { ...type.body, flexShrink: 1 },
-  triangle: { position: 'absolute', top: 0, left: 0, right: 0, alignItems: 'center' },
+  triangle: { position: 'absolute', left: 0, right: 0, alignItems: 'center' },
+  pointsUp: { top: 0 },
+  pointsDown: { bottom: 0, transform: [{ rotate: '180deg' }] },
 });
