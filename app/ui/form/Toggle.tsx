@@ -1,32 +1,45 @@
-import { Platform, Switch, View } from 'react-native';
+import * as React from 'react';
+import { Animated, StyleSheet, View } from 'react-native';
+import { useNativeDriver } from '../motion';
 import { color } from '../theme';
 
 const SCALE = { middle: 0.85, large: 1 };
-
-const browser = Platform.OS === 'web' && {
-  // Otherwise a green thumb.
-  activeThumbColor: 'white',
-  // Only takes away the keyboard's focus, which belongs to the row; the colours stay.
-  disabled: true,
-};
+const TRACK = { width: 36, height: 14 };
+const THUMB = 20;
+const SLIDE_MS = 150;
 
 /** The drawn part of a row that is switched: the row takes the touch and names it. */
 export function Toggle({ enable, size = 'large' }: { enable: boolean; size?: keyof typeof SCALE }) {
+  const [place] = React.useState(() => new Animated.Value(Number(enable)));
+  React.useEffect(() => {
+    Animated.timing(place, { toValue: Number(enable), duration: SLIDE_MS, useNativeDriver }).start();
+  }, [place, enable]);
+  const translateX = place.interpolate({ inputRange: [0, 1], outputRange: [0, TRACK.width - THUMB] });
   return (
     <View
       aria-hidden
       accessibilityElementsHidden
       importantForAccessibility="no-hide-descendants"
-      pointerEvents="none"
-      style={{ transform: [{ scale: SCALE[size] }] }}
+      style={[styles.toggle, { transform: [{ scale: SCALE[size] }] }]}
     >
-      <Switch
-        value={enable}
-        trackColor={{ true: color.switchOn, false: color.switchOff }}
-        ios_backgroundColor={color.switchOff}
-        thumbColor="white"
-        {...browser}
-      />
+      <View style={styles.track} />
+      <Animated.View style={[styles.track, styles.on, { opacity: place }]} />
+      <Animated.View style={[styles.thumb, { transform: [{ translateX }] }]} />
     </View>
   );
 }
+
+const styles = StyleSheet.create({
+  toggle: { width: TRACK.width, height: THUMB, justifyContent: 'center', pointerEvents: 'none' },
+  // On a dark row an empty track would be a white dot in the void without its line.
+  track: {
+    position: 'absolute',
+    ...TRACK,
+    borderRadius: TRACK.height / 2,
+    borderWidth: 1,
+    borderColor: 'rgba(171, 173, 184, 0.4)',
+    backgroundColor: color.switchOff,
+  },
+  on: { borderColor: color.switchOn, backgroundColor: color.switchOn },
+  thumb: { width: THUMB, height: THUMB, borderRadius: THUMB / 2, backgroundColor: 'white' },
+});
