@@ -43,3 +43,13 @@ it('disables the right footer button alone, and stacks it above the other', () =
   rerender(<ModalFooter left="Later" right="Now" onLeft={onCancel} onRight={onConfirm} vertical />);
   expect(buttons()[0]).toContainElement(screen.getByText('Now'));
 });
+
+it.each([
+  ['Отмена', 'Подтвердить', 276, false],
+  ['Отмена', 'Подтвердить', 346, true],
+  ['取消', '確認', 276, true],
+])('the buttons "%s" and "%s" in %s points stand side by side: %s', (left, right, width, isBeside) => {
+  render(<ModalFooter left={left} right={right} onLeft={onCancel} onRight={onConfirm} />);
+  fireEvent(screen.root, 'layout', { nativeEvent: { layout: { width } } });
+  expect(buttons()[0]).toContainElement(screen.getByText(isBeside ? left : right));
+});

@@ -1,6 +1,8 @@
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import * as React from 'react';
+import { type StyleProp, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
 import { OutlineButton } from '../buttons/OutlineButton';
 import { PrimaryButton } from '../buttons/PrimaryButton';
+import { pairedButton } from '../buttons/pairedButton';
 import { lightColor, Theme } from '../theme';
 
 export type ModalFooterProps = {
@@ -18,7 +20,7 @@ export type ModalFooterProps = {
   theme?: Theme;
 };
 
-/** One or two buttons under a small dialog. */
+/** One or two buttons under a small dialog. Where their words don't fit side by side, they stand one above the other. */
 export function ModalFooter({
   left = 'Left',
   right = 'Right',
@@ -31,15 +33,19 @@ export function ModalFooter({
   rStyle,
   theme = Theme.Light,
 }: ModalFooterProps) {
+  const window = useWindowDimensions();
+  const [width, setWidth] = React.useState(window.width);
+  const isTight = !vertical && !!onLeft && !!onRight && !fitBeside(width, [left, right]);
+  const isStacked = vertical || isTight;
   const isLight = theme === Theme.Light;
-  const button = vertical ? styles.stacked : styles.beside;
+  const button = isStacked ? styles.stacked : styles.beside;
   const outlined = onLeft && (
     <OutlineButton
       key="left"
       text={left}
       onClick={onLeft}
       fontStyle={[styles.text, isLight && styles.lightText]}
-      style={[button, isLight && styles.lightFrame, lStyle]}
+      style={[pairedButton, button, isLight && styles.lightFrame, lStyle]}
     />
   );
   const filled = onRight && (
@@ -49,14 +55,30 @@ export function ModalFooter({
       onClick={onRight}
       disabled={disabled}
       fontStyle={styles.text}
-      style={[button, rStyle]}
+      style={[pairedButton, button, rStyle]}
     />
   );
   return (
-    <View style={[vertical ? styles.column : styles.row, style]}>
-      {vertical ? [filled, outlined] : [outlined, filled]}
+    <View
+      onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+      style={[isStacked ? styles.column : styles.row, isTight && styles.inset, style]}
+    >
+      {isStacked ? [filled, outlined] : [outlined, filled]}
     </View>
   );
+}
+
+const SIDE = 20;
+const GAP = 12;
+const FONT_SIZE = 16;
+
+/** By the widest letters that a phone may have: nobody knows which font it has been given. */
+function fitBeside(width: number, texts: readonly string[]) {
+  const room = (width - 2 * SIDE - GAP) / 2 - 6;
+  return texts.every((text) => {
+    const wide = text.match(/[\u3000-\u9fff]/g)?.length ?? 0;
+    return (wide + (text.length - wide) * 0.65) * FONT_SIZE <= room;
+  });
 }
 
 const styles = StyleSheet.create({
@@ -64,16 +86,17 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     width: '100%',
     justifyContent: 'center',
-    gap: 12,
-    paddingHorizontal: 20,
+    gap: GAP,
+    paddingHorizontal: SIDE,
     paddingTop: 13,
     paddingBottom: 20,
   },
-  column: { minHeight: 63, justifyContent: 'center', gap: 12, paddingVertical: 13 },
+  column: { minHeight: 63, justifyContent: 'center', gap: GAP, paddingVertical: 13 },
+  inset: { paddingHorizontal: SIDE, paddingBottom: 20 },
   // On the narrowest phones the longest words need the room.
   beside: { height: 30, minWidth: 109.5, flexGrow: 1, flexShrink: 1, flexBasis: 109.5, paddingHorizontal: 2 },
   stacked: { height: 36, alignSelf: 'stretch' },
-  text: { fontSize: 16, lineHeight: 22 },
+  text: { fontSize: FONT_SIZE, lineHeight: 22 },
   lightText: { color: lightColor.link },
-  lightFrame: { borderColor: lightColor.link, boxShadow: 'none' },
+  lightFrame: { borderColor: lightColor.link },
 });

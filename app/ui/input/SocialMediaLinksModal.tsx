@@ -7,6 +7,7 @@ import { getSocialBlueIcon, getSocialWhiteIcon } from '../../core/constants/soci
 import { I18n } from '../../core/texts/I18n';
 import { OutlineButton } from '../buttons/OutlineButton';
 import { PrimaryButton } from '../buttons/PrimaryButton';
+import { pairedButton } from '../buttons/pairedButton';
 import { Touchable } from '../buttons/Touchable';
 import { withModalCard } from '../dialog/withModalCard';
 import { withBackHandler } from '../popup/backHandlers';
@@ -169,13 +170,13 @@ export const SocialMediaLinksModal = withBackHandler(
 );
 
 const styles = StyleSheet.create({
-  box: { backgroundColor: color.card, padding: space.l, gap: space.m },
-  title: { ...type.title, textAlign: 'center' },
+  box: { padding: space.l, gap: space.m },
+  title: { ...type.section, textAlign: 'center' },
   hint: { ...type.body, color: color.textSecondary, textAlign: 'center' },
   // From edge to edge of the card: all six stand side by side on the narrowest phone too.
   platforms: { flexGrow: 0, marginHorizontal: -space.l },
   platformRow: { flexGrow: 1, justifyContent: 'center' },
   platform: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
   buttons: { flexDirection: 'row', gap: space.m, marginTop: space.s },
-  button: { flex: 1, height: 44 },
+  button: { ...pairedButton, flex: 1, height: 44 },
 });

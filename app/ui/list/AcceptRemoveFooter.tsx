@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { I18n } from '../../core/texts/I18n';
 import { OutlineButton } from '../buttons/OutlineButton';
 import { PrimaryButton } from '../buttons/PrimaryButton';
+import { pairedButton } from '../buttons/pairedButton';
 
 export type AcceptRemoveFooterProps = { onRemoveClick?: () => void; onAcceptClick?: () => void };
 
@@ -18,5 +19,5 @@ export function AcceptRemoveFooter({ onRemoveClick, onAcceptClick }: AcceptRemov
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 16, paddingHorizontal: 16, paddingBottom: 16 },
   // From a basis of 0 the border of the one would make it wider than the other.
-  button: { flexGrow: 1, flexShrink: 1, flexBasis: 100, height: 36 },
+  button: { ...pairedButton, flexGrow: 1, flexShrink: 1, flexBasis: 100, height: 36 },
 });
