@@ -5,7 +5,7 @@ import { OutlineButton } from '../../ui/buttons/OutlineButton';
 import { withModalCard } from '../../ui/dialog/withModalCard';
 import { withBackHandler } from '../../ui/popup/backHandlers';
 import { Text } from '../../ui/Text';
-import { color, type } from '../../ui/theme';
+import { type } from '../../ui/theme';
 
 interface InfoProps {
   title: string;
@@ -15,9 +15,8 @@ interface InfoProps {
 
 export const modalStyles = StyleSheet.create({
   lowWindow: { maxHeight: '100%' },
-  scroll: { backgroundColor: color.card },
   card: { paddingHorizontal: 16, paddingVertical: 20, gap: 16 },
-  title: { ...type.heading, fontSize: 18, lineHeight: 26, textAlign: 'center' },
+  title: { ...type.section, textAlign: 'center' },
   text: { fontSize: 15, lineHeight: 22, textAlign: 'center' },
   // The longest translation fits on the narrowest phone.
   button: { height: 44, flexGrow: 0, alignSelf: 'stretch', paddingHorizontal: 4 },
@@ -28,7 +27,7 @@ export const modalStyles = StyleSheet.create({
 export const accountModal = <P extends object>(Widget: React.ComponentType<P>) =>
   withModalCard(
     (props: P) => (
-      <ScrollView bounces={false} style={modalStyles.scroll} contentContainerStyle={modalStyles.card}>
+      <ScrollView bounces={false} contentContainerStyle={modalStyles.card}>
         <Widget {...props} />
       </ScrollView>
     ),

@@ -52,7 +52,7 @@ function ConfirmDialogBody({
   const [left, right] = isCancelPrimary ? [confirm, cancel] : [cancel, confirm];
   const description = <Text style={[styles.desc, textColor, descAlignStyle]}>{desc}</Text>;
   return (
-    <View style={[styles.card, isLight && styles.lightCard]}>
+    <View style={isLight && styles.lightCard}>
       <View style={styles.content}>
         {title != null && (
           <Text role="heading" style={[styles.title, isLight && { color: lightColor.text }]}>
@@ -99,10 +99,9 @@ function ConfirmDialogBody({
 export const ConfirmDialog = withModalCard(ConfirmDialogBody);
 
 const styles = StyleSheet.create({
-  card: { backgroundColor: color.card },
   lightCard: { backgroundColor: lightColor.card },
   content: { paddingHorizontal: 20, paddingTop: 24, paddingBottom: space.s, gap: space.m },
-  title: { ...type.heading, fontSize: 18, lineHeight: 26, textAlign: 'center' },
+  title: { ...type.section, textAlign: 'center' },
   icon: { alignSelf: 'center' },
   desc: { fontSize: 15, lineHeight: 22, textAlign: 'center' },
   scroll: { height: 300 },

@@ -63,6 +63,6 @@ function Switched({ enable, onToggle, children }: Pick<SwitchProps, 'enable' | '
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  title: type.heading,
+  title: { ...type.title, fontSize: 20, lineHeight: 26 },
   text: { fontSize: 16, lineHeight: 22 },
 });

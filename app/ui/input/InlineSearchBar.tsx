@@ -78,7 +78,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     paddingLeft: 11,
     borderRadius: 5,
-    backgroundColor: color.field,
+    backgroundColor: color.raised,
   },
   input: {
     flex: 1,

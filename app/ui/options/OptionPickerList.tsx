@@ -3,6 +3,7 @@ import { FlatList, StyleSheet, View } from 'react-native';
 import { Touchable } from '../buttons/Touchable';
 import { withModalCard } from '../dialog/withModalCard';
 import { Picture } from '../Picture';
+import { Light } from '../surface/Light';
 import { Text } from '../Text';
 import { color, lightColor, space, Theme, type } from '../theme';
 import type { Option } from './Option';
@@ -25,7 +26,7 @@ const LOOK = {
     line: 'rgb(217, 217, 222)',
   },
   [Theme.Dark]: {
-    card: { backgroundColor: 'rgb(0, 42, 70)', borderWidth: 1, borderColor: color.text, borderRadius: 10 },
+    card: { backgroundColor: color.raised, borderWidth: 1, borderColor: color.text, borderRadius: 10 },
     title: color.text,
     text: color.text,
     line: 'rgba(255, 255, 255, 0.4)',
@@ -36,6 +37,7 @@ function PickerList({ options = ALL, value, onChange, theme = Theme.Light, title
   const look = LOOK[theme];
   return (
     <View style={[styles.card, look.card]}>
+      {theme === Theme.Dark && <Light />}
       {title != null && (
         <Text accessibilityRole="header" style={[styles.title, { color: look.title }]}>
           {title}
@@ -77,8 +79,8 @@ export const OptionPickerList = withModalCard(PickerList, null, null, null, {
 });
 
 const styles = StyleSheet.create({
-  card: { flexShrink: 1 },
-  title: { ...type.heading, fontWeight: '600', textAlign: 'center', paddingTop: space.l, paddingHorizontal: space.l },
+  card: { flexShrink: 1, overflow: 'hidden' },
+  title: { ...type.heading, textAlign: 'center', paddingTop: space.l, paddingHorizontal: space.l },
   row: { height: 62, marginHorizontal: 15, flexDirection: 'row', alignItems: 'center', gap: 10 },
   check: { width: 18 },
   icon: { borderRadius: 10 },

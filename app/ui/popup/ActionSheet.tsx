@@ -6,6 +6,7 @@ import { DoubleTapGuard } from '../../core/navigation/DoubleTapGuard';
 import { I18n } from '../../core/texts/I18n';
 import { Touchable } from '../buttons/Touchable';
 import { useNativeDriver } from '../motion';
+import { Light } from '../surface/Light';
 import { Text } from '../Text';
 import { color, hairline } from '../theme';
 import { useHardwareBackPress } from './backHandlers';
@@ -53,26 +54,32 @@ const Sheet = observer(function Sheet({ options, onClose, shift }: SheetProps) {
       <Animated.View style={[styles.sheet, { transform: [{ translateY }], marginBottom: bottom }]}>
         <FocusLayer style={styles.groups} {...touches.card}>
           {options.length > 0 && (
-            <ScrollView style={styles.group} bounces={false}>
-              {options.map(({ name, text }, index) => (
-                <Touchable
-                  // biome-ignore lint/suspicious/noArrayIndexKey: an option is its place in the list
-                  key={index}
-                  onPress={() => onClose(index)}
-                  style={[styles.button, index > 0 && styles.line]}
-                >
-                  <Text numberOfLines={2} style={[styles.text, index === destructive && styles.destructive]}>
-                    {name || text}
-                  </Text>
-                </Touchable>
-              ))}
-            </ScrollView>
+            <View style={styles.group}>
+              <Light />
+              <ScrollView bounces={false}>
+                {options.map(({ name, text }, index) => (
+                  <Touchable
+                    // biome-ignore lint/suspicious/noArrayIndexKey: an option is its place in the list
+                    key={index}
+                    onPress={() => onClose(index)}
+                    style={[styles.button, index > 0 && styles.line]}
+                  >
+                    <Text numberOfLines={2} style={[styles.text, index === destructive && styles.destructive]}>
+                      {name || text}
+                    </Text>
+                  </Touchable>
+                ))}
+              </ScrollView>
+            </View>
           )}
-          <Touchable onPress={close} style={[styles.button, styles.cancel]}>
-            <Text numberOfLines={1} style={[styles.text, styles.cancelText]}>
-              {I18n.t('btn_cancel')}
-            </Text>
-          </Touchable>
+          <View style={styles.group}>
+            <Light />
+            <Touchable onPress={close} style={styles.button}>
+              <Text numberOfLines={1} style={[styles.text, styles.cancelText]}>
+                {I18n.t('btn_cancel')}
+              </Text>
+            </Touchable>
+          </View>
         </FocusLayer>
       </Animated.View>
       <DoubleTapGuard />
@@ -133,10 +140,9 @@ const styles = StyleSheet.create({
   mask: { ...StyleSheet.absoluteFill, backgroundColor: color.mask, pointerEvents: 'none' },
   sheet: { width: '100%', maxWidth: 460, maxHeight: '90%', padding: GAP },
   groups: { flexShrink: 1, gap: GAP },
-  group: { flexGrow: 0, flexShrink: 1, borderRadius: 14, backgroundColor: color.card },
+  group: { flexShrink: 1, borderRadius: 14, overflow: 'hidden', backgroundColor: color.card },
   button: { height: BUTTON_HEIGHT, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 16 },
-  line: { borderTopWidth: hairline, borderTopColor: color.divider },
-  cancel: { borderRadius: 14, backgroundColor: color.card },
+  line: { borderTopWidth: hairline, borderTopColor: color.rowLine },
   text: { fontSize: 17, lineHeight: 22, textAlign: 'center', color: color.accent },
   cancelText: { fontWeight: '600' },
   destructive: { color: color.error },

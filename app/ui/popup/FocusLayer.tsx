@@ -1,5 +1,5 @@
 import * as React from 'react';
-import { View, type ViewProps } from 'react-native';
+import { Animated, type View, type ViewProps } from 'react-native';
 import { holdFocus } from '../../platform/focus';
 import { noFocusRing } from '../theme';
 
@@ -7,11 +7,11 @@ import { noFocusRing } from '../theme';
  * The box of anything that opens in front of a screen: keyboard and screen reader go into it, can't reach what lies
  * behind, and come back when it closes.
  */
-export function FocusLayer({ style, ...props }: ViewProps) {
+export function FocusLayer({ style, ...props }: Animated.WithAnimatedObject<ViewProps>) {
   const box = React.useRef<View>(null);
   React.useEffect(() => (box.current ? holdFocus(box.current) : undefined), []);
   return (
-    <View
+    <Animated.View
       ref={box}
       role="dialog"
       aria-modal

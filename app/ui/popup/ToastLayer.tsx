@@ -5,6 +5,7 @@ import { Animated, Pressable, StyleSheet, View } from 'react-native';
 import type { Toast } from '../../core/app/appState';
 import { useNativeDriver } from '../motion';
 import { Picture } from '../Picture';
+import { Light } from '../surface/Light';
 import { Text } from '../Text';
 import { color, radius, space, type } from '../theme';
 
@@ -30,6 +31,7 @@ export function ToastLayer({ toast, onClose }: { toast: Toast | null; onClose: (
     <View style={[styles.layer, toast.kind === 'bottom' && styles.bottom]} pointerEvents="box-none">
       <Animated.View style={{ opacity }} role="alert" aria-live="polite">
         <Pressable onPress={onClose} style={[styles.toast, icon && styles.card]}>
+          <Light />
           {icon && <Picture source={icon} width={50} />}
           <Text style={[styles.text, toast.kind === 'warning' && styles.left]}>{toast.text}</Text>
         </Pressable>
@@ -47,6 +49,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: space.l,
     paddingVertical: space.s,
     borderRadius: radius.card,
+    overflow: 'hidden',
     backgroundColor: color.card,
   },
   card: { width: 284, minHeight: 173, alignItems: 'center', gap: space.l, opacity: 0.95 },

@@ -1,8 +1,9 @@
 import { observer } from 'mobx-react';
 import type * as React from 'react';
-import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { Animated, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { DoubleTapGuard } from '../../core/navigation/DoubleTapGuard';
 import { AboveKeyboard } from '../../platform/keyboard';
+import { growing, useArrival } from '../motion';
 import { color, Theme } from '../theme';
 import { useGuardedClosing } from './ClosingGuard';
 import { useCardTouches } from './cardTouches';
@@ -27,20 +28,25 @@ export function cardWrapper<P extends object>(
   Widget: React.ComponentType<P>,
   maskStyle: StyleProp<ViewStyle>,
   cardStyle: StyleProp<ViewStyle>,
+  ground: React.ReactNode = null,
 ) {
   function Card({ onMaskClick = nothing, onContentClick = nothing, theme = Theme.Light, ...props }: CardProps & P) {
     const touches = useCardTouches({ onMaskClick, onContentClick });
-    useGuardedClosing();
+    const arrival = useArrival();
+    const onMaskLayout = useGuardedClosing();
     const content = { ...props, onMaskClick, onContentClick, theme };
     const { title, desc } = props as { title?: unknown; desc?: unknown };
     const label = [title, desc].find((text) => typeof text === 'string') as string | undefined;
     return (
-      <AboveKeyboard style={[styles.mask, maskStyle]} {...touches.mask}>
-        <FocusLayer style={cardStyle} accessibilityLabel={label} {...touches.card}>
-          <Widget {...(content as unknown as P)} />
-        </FocusLayer>
-        <DoubleTapGuard />
-      </AboveKeyboard>
+      <Animated.View style={[StyleSheet.absoluteFill, { opacity: arrival }]} onLayout={onMaskLayout} {...touches.mask}>
+        <AboveKeyboard style={[styles.mask, maskStyle]}>
+          <FocusLayer style={[cardStyle, growing(arrival)]} accessibilityLabel={label} {...touches.card}>
+            {ground}
+            <Widget {...(content as unknown as P)} />
+          </FocusLayer>
+          <DoubleTapGuard />
+        </AboveKeyboard>
+      </Animated.View>
     );
   }
 

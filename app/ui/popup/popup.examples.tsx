@@ -3,8 +3,9 @@ import { StyleSheet, View } from 'react-native';
 import { I18n } from '../../core/texts/I18n';
 import { PrimaryButton } from '../buttons/PrimaryButton';
 import { ItemMoreMenu } from '../list/ItemMoreMenu';
+import { Light } from '../surface/Light';
 import { Text } from '../Text';
-import { color } from '../theme';
+import { color, radius, type } from '../theme';
 import { ActionSheet, type ActionSheetHandle } from './ActionSheet';
 import { withBackHandler } from './backHandlers';
 import { withPopupCard } from './withPopupCard';
@@ -32,7 +33,8 @@ function Sheet({ length = 3 }) {
 const News = withBackHandler(
   withPopupCard(() => (
     <View style={styles.card}>
-      <Text>{I18n.t('permanent_deletion_desc')}</Text>
+      <Light />
+      <Text style={type.body}>{I18n.t('permanent_deletion_desc')}</Text>
       <PrimaryButton text={I18n.t('btn_open_link')} onClick={nothing} />
     </View>
   )),
@@ -71,5 +73,14 @@ export default [
 const styles = StyleSheet.create({
   column: { gap: 8 },
   end: { alignItems: 'flex-end' },
-  card: { flex: 1, gap: 12, margin: 16, marginTop: 44, padding: 16, borderRadius: 12, backgroundColor: color.card },
+  card: {
+    flex: 1,
+    gap: 12,
+    margin: 16,
+    marginTop: 44,
+    padding: 16,
+    borderRadius: radius.card,
+    overflow: 'hidden',
+    backgroundColor: color.card,
+  },
 });

@@ -8,6 +8,7 @@ import { OptionPickerList } from '../options/OptionPickerList';
 import { Picture } from '../Picture';
 import { useHardwareBackPress } from '../popup/backHandlers';
 import { Portal } from '../popup/Portal';
+import { Light } from '../surface/Light';
 import { Text } from '../Text';
 import { color, lightColor, Theme } from '../theme';
 
@@ -60,6 +61,7 @@ function SelectBox({
         onPress={() => setShowPicker(true)}
         style={[styles.box, look.box, disabled && styles.disabled, style, error && styles.error]}
       >
+        {theme === Theme.Dark && <Light style={styles.light} />}
         <Text numberOfLines={1} style={[styles.text, { color: value ? look.text : '#7d7d7dff' }, txtStyle]}>
           {value ? value.name : placeholder}
         </Text>
@@ -99,6 +101,8 @@ const NONE: readonly Option[] = [];
 
 const styles = StyleSheet.create({
   box: { height: 40, borderWidth: 1, borderRadius: 6, justifyContent: 'center' },
+  // Over the frame's line too, which is not seen on the dark box.
+  light: { inset: -1, borderRadius: 6 },
   disabled: { opacity: 0.5 },
   error: { borderColor: 'red' },
   text: { fontSize: 14, lineHeight: 20, marginLeft: 12, marginRight: 30 },

@@ -4,8 +4,8 @@ import { I18n } from '../../core/texts/I18n';
 import { Touchable } from '../buttons/Touchable';
 import { Picture } from '../Picture';
 import { Text } from '../Text';
-import { space, TOUCH_SIZE } from '../theme';
-import { HEADER_HEIGHT, TRAY_COLOR } from './traySizes';
+import { display, space, TOUCH_SIZE } from '../theme';
+import { HEADER_HEIGHT } from './traySizes';
 
 /** Back arrow over the title. */
 export function TrayHeader({ title, onBack }: { title: string; onBack: () => void }) {
@@ -22,13 +22,8 @@ export function TrayHeader({ title, onBack }: { title: string; onBack: () => voi
 }
 
 const styles = StyleSheet.create({
-  header: {
-    height: HEADER_HEIGHT,
-    paddingHorizontal: space.l,
-    backgroundColor: TRAY_COLOR,
-    borderTopLeftRadius: 10,
-    borderTopRightRadius: 10,
-  },
+  // The tray's own ground shows through, so that its light falls on both.
+  header: { height: HEADER_HEIGHT, paddingHorizontal: space.l },
   back: { width: 60, height: TOUCH_SIZE, marginLeft: -space.l, paddingLeft: space.l, paddingTop: 13 },
-  title: { marginTop: 41 - TOUCH_SIZE, fontSize: 18, lineHeight: 22, fontWeight: '700' },
+  title: { ...display, marginTop: 41 - TOUCH_SIZE, fontSize: 18, lineHeight: 22 },
 });

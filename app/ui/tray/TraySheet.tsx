@@ -6,10 +6,11 @@ import BottomSheet, {
   useGestureEventsHandlersDefault,
 } from '@gorhom/bottom-sheet';
 import * as React from 'react';
-import { type ListRenderItem, Platform, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { type ListRenderItem, Platform, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Easing, useSharedValue } from 'react-native-reanimated';
 import { DoubleTapGuard } from '../../core/navigation/DoubleTapGuard';
 import { FocusLayer } from '../popup/FocusLayer';
+import { Light } from '../surface/Light';
 import { TrayHeader } from './TrayHeader';
 import { HEADER_HEIGHT, TRAY_COLOR, type TraySize } from './traySizes';
 
@@ -44,6 +45,12 @@ const HeaderContext = React.createContext<Header>({ title: '', onBack() {} });
 function Handle() {
   return <TrayHeader {...React.useContext(HeaderContext)} />;
 }
+
+const Ground = () => (
+  <View style={styles.ground}>
+    <Light />
+  </View>
+);
 
 /**
  * @gorhom/bottom-sheet 5.2 reports nothing when a drag ends exactly on a resting point, as each does that goes to the
@@ -125,7 +132,7 @@ export function TraySheet<T>({
           enableContentPanningGesture={Platform.OS !== 'web' || size.inset === 0}
           accessible={false}
           handleComponent={Handle}
-          backgroundStyle={styles.background}
+          backgroundComponent={Ground}
           containerStyle={CLIPPED}
           style={[styles.sheet, style]}
         >
@@ -156,7 +163,13 @@ export function TraySheet<T>({
 const CLIPPED = Platform.OS === 'web' && ({ overflowX: 'clip', overflowY: 'clip' } as ViewStyle);
 
 const styles = StyleSheet.create({
-  background: { backgroundColor: TRAY_COLOR, borderRadius: 10 },
+  ground: {
+    ...StyleSheet.absoluteFill,
+    backgroundColor: TRAY_COLOR,
+    borderTopLeftRadius: 10,
+    borderTopRightRadius: 10,
+    overflow: 'hidden',
+  },
   // Without a mask the tray has to stand out from a dark page by itself.
   sheet: {
     boxShadow: '0 -4px 24px rgba(0, 0, 0, 0.5)',
