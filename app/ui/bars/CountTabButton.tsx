@@ -9,12 +9,14 @@ export type CountTabButtonProps = {
   active?: boolean;
   /** Shown as a badge when there is something to count. */
   count?: number | null;
+  /** For a strip whose titles need much room: all of them are a little smaller then. */
+  isTight?: boolean;
   onPress?: () => void;
   style?: StyleProp<ViewStyle>;
 };
 
 /** One tab of the framed strip. */
-export function CountTabButton({ title, active = false, count, onPress, style }: CountTabButtonProps) {
+export function CountTabButton({ title, active = false, count, isTight = false, onPress, style }: CountTabButtonProps) {
   const badge = count && count > 0 ? (count > 99 ? '99+' : `${count}`) : null;
   return (
     <Touchable
@@ -29,7 +31,11 @@ export function CountTabButton({ title, active = false, count, onPress, style }:
       {active && <AccentSurface style={styles.active} />}
       {badge && <View style={styles.balance} />}
       <View style={styles.content}>
-        <Text numberOfLines={1} ellipsizeMode="clip" style={[styles.title, active && styles.activeTitle]}>
+        <Text
+          numberOfLines={1}
+          ellipsizeMode="clip"
+          style={[styles.title, isTight && styles.tightTitle, active && styles.activeTitle]}
+        >
           {title}
         </Text>
         {badge && (
@@ -60,6 +66,7 @@ const styles = StyleSheet.create({
   active: { ...StyleSheet.absoluteFill, borderRadius: 6, pointerEvents: 'none' },
   content: { flexShrink: 1 },
   title: { fontSize: 13, lineHeight: 18, fontWeight: '600', textAlign: 'center', color: color.tabAccent },
+  tightTitle: { fontSize: 11 },
   activeTitle: { color: color.text },
   badge: {
     position: 'absolute',

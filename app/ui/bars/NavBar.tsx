@@ -93,7 +93,11 @@ export function NavBar({
       {overHead && <Gradient colors={GLOW} way="down" style={styles.overHead} />}
       {background}
       {title != null && (
-        <Text role="heading" numberOfLines={1} style={[styles.title, titleStyle]}>
+        <Text
+          role="heading"
+          numberOfLines={1}
+          style={[styles.title, title.length > ROOMY && styles.longTitle, titleStyle]}
+        >
           {title}
         </Text>
       )}
@@ -135,6 +139,9 @@ export function NavBar({
 }
 NavBar.ACTION = ACTION;
 
+/** So many letters of a title fit on a small phone. */
+const ROOMY = 22;
+
 /** Puts the outer icons 12 from the edges. */
 const EDGE = 2;
 const BUTTON_ROOM = 46;
@@ -147,6 +154,7 @@ const styles = StyleSheet.create({
   overHead: { position: 'absolute', top: 0, left: 0, right: 0, height: NAV_BAR_HEIGHT, pointerEvents: 'none' },
   // Leaves room for an icon at either side, so that a long title ends before them and stays centred.
   title: { ...type.figure, textAlign: 'center', marginHorizontal: BUTTON_ROOM },
+  longTitle: { fontSize: 13 },
   end: { position: 'absolute', top: 0, bottom: 0 },
   left: { left: EDGE },
   right: { right: EDGE },

@@ -23,6 +23,7 @@ export type TabNavBarProps = {
 
 /** A page's bar with a framed strip of counted tabs under it. */
 export function TabNavBar({ title, onBackClick, tabs, active, onTabClick, translateY = 0, style }: TabNavBarProps) {
+  const isTight = !!tabs && tabs.length > 2 && tabs.some((tab) => tab.title.length > 10);
   return (
     <Animated.View style={[styles.header, style, { transform: [{ translateY }] }]}>
       <NavBar title={title} onBackClick={onBackClick} style={styles.bar} />
@@ -33,6 +34,7 @@ export function TabNavBar({ title, onBackClick, tabs, active, onTabClick, transl
             title={tab.title}
             count={tab.count}
             active={tab.id === active}
+            isTight={isTight}
             onPress={() => onTabClick?.(tab.id)}
           />
         ))}
