@@ -1,4 +1,5 @@
 import Back from '@phosphor-icons/core/assets/regular/arrow-left.svg';
+import { Image } from 'expo-image';
 import { LinearGradient } from 'expo-linear-gradient';
 import * as React from 'react';
 // biome-ignore lint/style/noRestrictedImports: the app's own text widget lies above this layer.
@@ -22,6 +23,7 @@ export function FailedPage({ reason, onRetry, onBack }: Props) {
   const retry = I18n.t('oobe_no_network_found_retry');
   return (
     <View style={styles.page}>
+      <Image source={HORIZON} contentFit="cover" accessible={false} style={styles.horizon} />
       <Text allowFontScaling={false} role="alert" style={styles.reason}>
         {reason}
       </Text>
@@ -52,12 +54,14 @@ export function useBackButton(onBack: Props['onBack']) {
   React.useEffect(() => onHardwareBack(() => latest.current?.() ?? false), []);
 }
 
+const HORIZON = require('../../assets/list/horizon.png');
 const ACCENT = ['rgb(94, 85, 255)', 'rgb(158, 64, 240)'] as const;
 const LEFT = { x: 0, y: 0.5 };
 const RIGHT = { x: 1, y: 0.5 };
 
 const styles = StyleSheet.create({
   page: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 24, backgroundColor: 'rgb(0, 0, 7)' },
+  horizon: { position: 'absolute', left: 0, right: 0, bottom: 0, height: 260, pointerEvents: 'none' },
   reason: { color: 'white', fontSize: 14, lineHeight: 20, textAlign: 'center', marginBottom: 24 },
   retry: { minWidth: 160, height: 44, borderRadius: 5, alignItems: 'center', justifyContent: 'center' },
   fill: { ...StyleSheet.absoluteFill, borderRadius: 5, pointerEvents: 'none' },
