@@ -3,6 +3,7 @@ import { observer } from 'mobx-react';
 import * as React from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import type { ScreenComponentProps } from '../../core/navigation/BaseScreen';
+import { APP_STACK } from '../../core/navigation/routeKeys';
 import { I18n } from '../../core/texts/I18n';
 import { PrimaryButton } from '../../ui/buttons/PrimaryButton';
 import { Touchable } from '../../ui/buttons/Touchable';
@@ -18,6 +19,12 @@ import { LabelledField } from './FormFields';
 export interface ContactFormParams {
   /** Made by the opener, one for each opening. */
   viewModel: ContactFormViewModel;
+}
+
+declare module '../../core/navigation/RouteParams' {
+  interface RouteParams {
+    [APP_STACK.ContactForm]: ContactFormParams;
+  }
 }
 
 /** A chosen option shows its check mark before the tray goes. */

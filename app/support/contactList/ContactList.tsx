@@ -1,7 +1,6 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { ScreenTracker } from '../../core/analytics/ScreenTracker';
-import { BaseScreen } from '../../core/navigation/BaseScreen';
 import { NavigationManager } from '../../core/navigation/NavigationManager';
+import { Page } from '../../core/navigation/Page';
 import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
 import { I18n } from '../../core/texts/I18n';
 import { NavBar } from '../../ui/bars/NavBar';
@@ -44,20 +43,10 @@ const GROUPS: readonly { titleKey: string; topics: readonly Topic[] }[] = [
 ];
 
 /** The help centre: what members can write to the support about. */
-export class ContactList extends BaseScreen {
+export class ContactList extends Page {
   analyze() {
     return 'helpCenter';
   }
-
-  onScreenEnter() {
-    super.onScreenEnter();
-    ScreenTracker.send();
-  }
-
-  onBackPressed = () => {
-    this.goBack();
-    return true;
-  };
 
   render() {
     return (
