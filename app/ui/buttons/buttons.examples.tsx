@@ -82,12 +82,19 @@ export default [
     ),
   },
   {
-    name: 'Buttons of a card, and one on a picture',
+    name: 'Buttons of a card',
     render: () => (
       <View style={styles.card}>
         <PrimaryButton text={I18n.t('social_club_btn_follow')} onClick={nothing} style={styles.beside} />
         <SquareButton icon={Chat} onPress={nothing} accessibilityLabel={I18n.t('main_tab_chat_message')} />
         <SquareButton icon={More} onPress={nothing} accessibilityLabel={I18n.t('btn_more')} />
+      </View>
+    ),
+  },
+  {
+    name: 'Button on a picture',
+    render: () => (
+      <View style={styles.card}>
         <SquareButton
           icon={Camera}
           size={24}

@@ -193,7 +193,12 @@ const Tile = observer(function Tile({ game, width, viewModel }: Omit<TilesProps,
           <Picture source={Check} width={40} />
         </View>
       )}
-      <HighlightText name={game.name} searchText={viewModel.keyword} numberOfLines={3} style={styles.name} />
+      <HighlightText
+        name={game.name}
+        searchText={viewModel.keyword}
+        numberOfLines={3}
+        style={[styles.name, game.name.length > 28 && styles.longName]}
+      />
     </Touchable>
   );
 });
@@ -223,4 +228,5 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgba(0, 0, 0, 0.75)',
   },
   name: { height: 51, fontSize: 13, lineHeight: 17 },
+  longName: { fontSize: 12 },
 });
