@@ -1,8 +1,15 @@
 import * as React from 'react';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { I18n } from '../../core/texts/I18n';
+import { PrimaryButton } from '../buttons/PrimaryButton';
+import { InputField } from '../input/InputField';
 import { Text } from '../Text';
+import { color } from '../theme';
 import { BlockTextInput } from './BlockTextInput';
+import { FieldHint } from './FieldHint';
 import { FormBlocks } from './FormBlocks';
+import { FormSection } from './FormSection';
+import { TextBox } from './TextBox';
 
 const { InputBlock, Label, Nav, Switch, DescSwitch, Picker, TagPicker, Radio, ImagePicker } = FormBlocks;
 
@@ -57,7 +64,40 @@ function Rows() {
   );
 }
 
+/** The parts of a form as pages put them together; the name has an error. */
+function NewClub() {
+  const [name, setName] = React.useState('W5');
+  const tooShort = name.length < 3;
+  return (
+    <View>
+      <FormSection inset title={I18n.t('social_create_club_name')}>
+        <InputField
+          textLeft
+          placeholder={I18n.t('social_create_club_name_placeholder')}
+          value={name}
+          onChange={setName}
+          error={tooShort}
+          tips={I18n.t('social_create_basic_info_team_name_error3')}
+          style={tooShort && { borderColor: color.error }}
+        />
+        <FieldHint text={I18n.t('social_create_team_warning')} />
+      </FormSection>
+      <FormSection title={I18n.t('social_create_club_interested_game')} action={I18n.t('btn_add')}>
+        <Label text="Farsight Arena" underline={16} />
+        <Label text="Last Signal" />
+      </FormSection>
+      <FormSection inset title={I18n.t('social_create_club_tagline')}>
+        <TextBox placeholder={I18n.t('social_create_club_tagline_placeholder')} />
+      </FormSection>
+      <PrimaryButton text={I18n.t('btn_save')} disabled={tooShort} style={styles.save} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ save: { height: 44, margin: 16, marginTop: 32 } });
+
 export default [
+  { name: 'A form', wide: true, render: () => <NewClub /> },
   { name: 'Form rows', wide: true, render: () => <Rows /> },
   { name: 'Boxed text input', render: () => <BlockTextInput placeholder="Your suggestion" /> },
 ];
