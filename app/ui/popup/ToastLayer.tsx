@@ -52,7 +52,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     backgroundColor: color.card,
   },
-  card: { width: 284, minHeight: 173, alignItems: 'center', gap: space.l, opacity: 0.95 },
+  card: { width: 284, minHeight: 173, alignItems: 'center', gap: space.l, paddingVertical: space.l, opacity: 0.95 },
   text: { ...type.body, textAlign: 'center' },
   left: { textAlign: 'left' },
 });

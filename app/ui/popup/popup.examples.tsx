@@ -1,5 +1,6 @@
 import * as React from 'react';
 import { StyleSheet, View } from 'react-native';
+import type { Toast } from '../../core/app/appState';
 import { I18n } from '../../core/texts/I18n';
 import { PrimaryButton } from '../buttons/PrimaryButton';
 import { ItemMoreMenu } from '../list/ItemMoreMenu';
@@ -8,6 +9,7 @@ import { Text } from '../Text';
 import { color, radius, type } from '../theme';
 import { ActionSheet, type ActionSheetHandle } from './ActionSheet';
 import { withBackHandler } from './backHandlers';
+import { ToastLayer } from './ToastLayer';
 import { withPopupCard } from './withPopupCard';
 
 const nothing = () => {};
@@ -51,10 +53,17 @@ function PopupCard() {
   );
 }
 
+const shown = (kind: Toast['kind'], text: string) => () => (
+  <ToastLayer toast={{ kind, text, duration: 3_600_000 }} onClose={nothing} />
+);
+
 export default [
   { name: 'Action sheet', render: () => <Sheet /> },
   { name: 'Action sheet, longer than the screen', render: () => <Sheet length={24} /> },
   { name: 'Popup card', height: 320, render: () => <PopupCard /> },
+  { name: 'Toast at the lower end', height: 140, render: shown('bottom', I18n.t('no_data_common')) },
+  { name: 'Toast, success', height: 200, render: shown('success', I18n.t('sticker_purchase_done_desc')) },
+  { name: 'Toast, warning', height: 200, render: shown('warning', I18n.t('permanent_deletion_desc')) },
   {
     name: 'Row menu',
     render: () => (
