@@ -5,28 +5,40 @@ import { memberPart } from '../core/members';
 import { picture } from '../core/pictures';
 import { Refusal } from '../core/Refusal';
 import { signedIn } from '../core/tokens';
-import { draw } from '../images/drawings';
+import { pictureFile } from '../images/pictureFile';
 import { pay } from '../member/progress';
 
+const MOODS = 'gg love cool cry wave think shock sleep';
+const MATCH = 'clutch crown rage gl flame gamer king skull cat robot alien ghost';
+
+/** The stickers of a pack by the names of their pictures. */
 const PACKS = [
-  { id: 1, title: 'First moods', price: 0, count: 8 },
-  { id: 2, title: 'After the match', price: 300, count: 12 },
-  { id: 3, title: 'The complete collected faces of a very long season', price: 900, count: 16 },
-  { id: 4, title: 'Made of gold', price: 99_000, count: 4 },
-].map((pack) => ({ ...pack, codes: Array.from({ length: pack.count }, (_, at) => `p${pack.id}s${at + 1}`) }));
+  { id: 1, title: 'First moods', price: 0, looks: MOODS },
+  { id: 2, title: 'After the match', price: 300, looks: MATCH },
+  {
+    id: 3,
+    title: 'The complete collected faces of a very long season',
+    price: 900,
+    looks: `${MOODS} ${MATCH}`.replace(/\w+/g, '$&-140'),
+  },
+  { id: 4, title: 'Made of gold', price: 99_000, looks: 'king-20 crown-20 flame-50 cat-20' },
+].map((pack) => ({
+  ...pack,
+  stickers: pack.looks.split(' ').map((look, at) => ({ code: `p${pack.id}s${at + 1}`, look: `stickers/${look}` })),
+}));
 
 /** Which packs a member has bought; the first one comes free. */
 const packsOf = memberPart(() => new Set<number>());
 
 function packs(call: Call) {
   const owned = packsOf(call.world, signedIn(call));
-  return PACKS.map(({ id, title, price, codes }) => ({
+  return PACKS.map(({ id, title, price, stickers }) => ({
     sticker_pack_id: id,
     title,
     verozuz: price,
-    cover_image: picture(`stickers/${codes[0]}`),
-    icon: picture(`stickers/${codes[0]}`),
-    stickers: codes.map((code) => ({ sticker_code: code, ...picture(`stickers/${code}`) })),
+    cover_image: picture(stickers[0]?.look ?? ''),
+    icon: picture(stickers[0]?.look ?? ''),
+    stickers: stickers.map(({ code, look }) => ({ sticker_code: code, ...picture(look) })),
     is_purchased: price === 0 || owned.has(id),
   }));
 }
@@ -45,11 +57,11 @@ export const stickerEndpoints: Endpoints = {
     owned.add(pack.id);
   },
 
-  'GET /api/sticker/image/:code': (call) => {
+  'GET /api/sticker/image/:code': async (call) => {
     signedIn(call);
-    const code = call.path('code');
-    const drawing = PACKS.some(({ codes }) => codes.includes(code)) ? draw(`stickers/${code}`) : null;
-    if (!drawing) return call.context.body(null, 404);
-    return call.context.body(drawing.png(), 200, { 'Content-Type': 'image/png' });
+    const sticker = PACKS.flatMap(({ stickers }) => stickers).find(({ code }) => code === call.path('code'));
+    const file = sticker && (await pictureFile(sticker.look));
+    if (!file) return call.context.body(null, 404);
+    return call.context.body(file, 200, { 'Content-Type': 'image/webp' });
   },
 };

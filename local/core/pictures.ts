@@ -21,14 +21,14 @@ export interface Avatar {
 }
 
 /**
- * A picture that the image server draws (local/images): the folder says what it shows, the name how it looks.
+ * A picture of the image server (local/images): the folder says what it shows, the name how it looks.
  * A name in the folder "missing" is described but has no file.
  */
 export function picture(uri: string, isDefault = false): Picture {
   const sum = checksum(uri);
   return {
     image_id: 1000 + (sum % 900_000),
-    uri: `${uri}.png`,
+    uri: `${uri}.webp`,
     md5: sum.toString(16).padStart(8, '0').repeat(4),
     title: uri.split('/').at(-1) ?? uri,
     is_default: isDefault,

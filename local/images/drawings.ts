@@ -1,318 +1,316 @@
+import { at, blurred, box, glow, icon, linear, dice as rolls } from '../../scripts/pictures/kit';
+import { player } from '../../scripts/pictures/people';
 import { checksum } from '../core/pictures';
-import {
-  both,
-  box,
-  Canvas,
-  type Colour,
-  circle,
-  colour,
-  either,
-  mix,
-  polygon,
-  ring,
-  type Shape,
-  star,
-  without,
-} from './Canvas';
 
-const WHITE: Colour = [255, 255, 255];
-const NIGHT: Colour = [4, 22, 34];
-
-/** Numbers from 0 to 1 that a name always gives in the same order. */
-function dice(name: string) {
-  let roll = 0;
-  return () => {
-    roll += 1;
-    return checksum(`${name}/${roll}`) / 2 ** 32;
-  };
+/** A picture of this world that no file holds: the same name always gives the same one. */
+export interface Drawing {
+  width: number;
+  height: number;
+  /** SVG elements in a box of that size. */
+  body: string;
 }
 
-const fade = (from: Colour, to: Colour) => (x: number, y: number) => mix(from, to, x * 0.35 + y * 0.75);
+type Pair = readonly [from: string, to: string];
 
-/** Portraits: somebody with a headset, a fox, a robot or a planet, in the member's own colours. */
-function avatar(name: string): Canvas {
-  const next = dice(name);
-  const hue = next() * 360;
-  const canvas = new Canvas(200, 200).paint(null, fade(colour(hue, 0.65, 0.5), colour(hue + 60, 0.7, 0.22)));
-  const light = colour(hue + 180, 0.55, 0.8);
-  const dark = colour(hue + 30, 0.6, 0.14);
-  canvas.paint(circle(0.78, 0.2, 0.34), [255, 255, 255, 0.08]);
-  const eyes = (y: number, size: number, tint: Colour) =>
-    canvas.paint(either(circle(0.41, y, size), circle(0.59, y, size)), tint);
-  switch (Math.floor(next() * 4)) {
-    case 0: {
-      const skin = colour(24, 0.3 + next() * 0.3, 0.3 + next() * 0.5);
-      const hair = colour(next() * 60, 0.5, 0.1 + next() * 0.35);
-      canvas.paint(circle(0.5, 1.08, 0.36), dark).paint(box(0.5, 0.68, 0.15, 0.22, 0.05), mix(skin, dark, 0.25));
-      canvas.paint(circle(0.5, 0.4, 0.25), hair).paint(box(0.5, 0.48, 0.34, 0.38, 0.16), skin);
-      canvas.paint(both(circle(0.5, 0.4, 0.25), box(0.5, 0.23, 1, 0.2)), hair);
-      eyes(0.47, 0.022, dark).paint(both(ring(0.5, 0.52, 0.07, 0.018), box(0.5, 0.64, 0.3, 0.14)), dark);
-      canvas.paint(both(ring(0.5, 0.4, 0.29, 0.045), box(0.5, 0.2, 1, 0.5)), light);
-      return canvas.paint(either(box(0.22, 0.49, 0.09, 0.18, 0.04), box(0.78, 0.49, 0.09, 0.18, 0.04)), light);
-    }
-    case 1: {
-      const fur = colour(hue + 180, 0.7, 0.55);
-      const ears = either(
-        polygon(
-          [
-            [0.2, 0.16],
-            [0.44, 0.34],
-            [0.24, 0.54],
-          ],
-          0.02,
-        ),
-        polygon(
-          [
-            [0.8, 0.16],
-            [0.56, 0.34],
-            [0.76, 0.54],
-          ],
-          0.02,
-        ),
-      );
-      canvas.paint(ears, fur).paint(
-        polygon(
-          [
-            [0.2, 0.42],
-            [0.5, 0.3],
-            [0.8, 0.42],
-            [0.5, 0.86],
-          ],
-          0.04,
-        ),
-        fur,
-      );
-      canvas.paint(
-        polygon(
-          [
-            [0.24, 0.56],
-            [0.5, 0.66],
-            [0.76, 0.56],
-            [0.5, 0.86],
-          ],
-          0.02,
-        ),
-        WHITE,
-      );
-      return eyes(0.52, 0.032, dark).paint(circle(0.5, 0.83, 0.045), dark);
-    }
-    case 2: {
-      canvas.paint(box(0.5, 0.2, 0.03, 0.2), light).paint(circle(0.5, 0.12, 0.045), light);
-      canvas.paint(box(0.5, 0.53, 0.6, 0.5, 0.12), light).paint(box(0.5, 0.48, 0.46, 0.2, 0.09), dark);
-      return eyes(0.48, 0.045, colour(hue + 150, 1, 0.6)).paint(box(0.5, 0.68, 0.24, 0.035, 0.015), dark);
-    }
-    default: {
-      canvas.paint(circle(0.5, 0.52, 0.27), fade(light, colour(hue + 200, 0.6, 0.3)));
-      const orbit: Shape = (x, y) =>
-        Math.abs(Math.hypot(x - 0.5, (y - 0.52 + (x - 0.5) * 0.35) * 3.4) - 0.42) / 2 - 0.014;
-      return canvas.paint(without(orbit, both(circle(0.5, 0.52, 0.27), box(0.5, 0.3, 1, 0.44))), WHITE);
-    }
-  }
-}
-
-/** Landscapes as games paint them: sky, a sun or moon, ridges one behind the other. */
-function landscape(name: string, width: number, height: number): Canvas {
-  const next = dice(name);
-  const hue = 170 + next() * 200;
-  const [high, low, shade] = [colour(hue, 0.6, 0.16), colour(hue + 40, 0.75, 0.62), colour(hue, 0.6, 0.2)];
-  const canvas = new Canvas(width, height);
-  const sunX = canvas.ratio * (0.2 + next() * 0.6);
-  const sunY = 0.25 + next() * 0.25;
-  canvas.paint(null, (x, y) => {
-    const glow = Math.max(0, 1 - Math.hypot(x - sunX, y - sunY) * 1.6);
-    return mix(mix(high, low, y * 1.3), WHITE, glow * glow * 0.5);
-  });
-  canvas.paint(circle(sunX, sunY, 0.07 + next() * 0.07), mix(low, WHITE, 0.75));
-  for (let ridge = 0; ridge < 4; ridge += 1) {
-    const [first, second, third] = [next() * 9, next() * 9, next() * 9];
-    const tops = Float64Array.from({ length: width }, (_, column) => {
-      const x = column / height;
-      const hills = 0.09 * Math.sin(x * 2.1 + first) + 0.05 * Math.abs(Math.sin(x * 4.7 + second));
-      return 0.5 + ridge * 0.13 - hills - 0.012 * Math.sin(x * 23 + third);
-    });
-    const tint = mix(mix(low, NIGHT, 0.25 + ridge * 0.22), shade, 0.3);
-    canvas.paint((x, y) => ((tops[Math.floor(x * height)] ?? 0) - y) * 0.7, tint);
-  }
-  return canvas;
-}
-
-const symbols: readonly Shape[] = [
-  star(0.5, 0.5, 5, 0.2, 0.085, 0.01),
-  polygon(
-    [
-      [0.55, 0.26],
-      [0.37, 0.54],
-      [0.49, 0.54],
-      [0.44, 0.75],
-      [0.64, 0.45],
-      [0.52, 0.45],
-    ],
-    0.008,
-  ),
-  either(
-    polygon([
-      [0.5, 0.28],
-      [0.7, 0.48],
-      [0.7, 0.58],
-      [0.5, 0.4],
-      [0.3, 0.58],
-      [0.3, 0.48],
-    ]),
-    polygon([
-      [0.5, 0.48],
-      [0.7, 0.68],
-      [0.7, 0.77],
-      [0.5, 0.6],
-      [0.3, 0.77],
-      [0.3, 0.68],
-    ]),
-  ),
-  without(circle(0.5, 0.5, 0.21), circle(0.58, 0.44, 0.18)),
-  without(
-    polygon(
-      [
-        [0.28, 0.34],
-        [0.39, 0.5],
-        [0.5, 0.28],
-        [0.61, 0.5],
-        [0.72, 0.34],
-        [0.68, 0.68],
-        [0.32, 0.68],
-      ],
-      0.01,
-    ),
-    box(0.5, 0.62, 0.5, 0.025),
-  ),
-  either(ring(0.5, 0.5, 0.17, 0.045), either(box(0.5, 0.5, 0.04, 0.5), box(0.5, 0.5, 0.5, 0.04))),
-  either(box(0.5, 0.5, 0.42, 0.24, 0.11), either(circle(0.34, 0.58, 0.1), circle(0.66, 0.58, 0.1))),
+const GROUNDS: readonly Pair[] = [
+  ['#2BB8DE', '#0A1F5C'],
+  ['#F6C05F', '#5E1F2B'],
+  ['#55A4FF', '#2D1175'],
+  ['#9A83FF', '#2A1180'],
+  ['#FF9064', '#43123F'],
+  ['#FF6496', '#3B0C5E'],
+  ['#43D68D', '#0B2C4E'],
+  ['#6660FF', '#0D0736'],
+  ['#E36BEB', '#35106B'],
+  ['#8FE3C4', '#123A63'],
 ];
-
-const shield = polygon(
-  [
-    [0.17, 0.14],
-    [0.5, 0.06],
-    [0.83, 0.14],
-    [0.8, 0.62],
-    [0.5, 0.93],
-    [0.2, 0.62],
-  ],
-  0.02,
-);
-const crests = [
-  shield,
-  star(0.5, 0.5, 6, 0.43, undefined, 0.02),
-  circle(0.5, 0.5, 0.43),
-  star(0.5, 0.5, 4, 0.45, undefined, 0.02),
+const SKINS: readonly Pair[] = [
+  ['#FBE3D3', '#E5AE8E'],
+  ['#F4D2B5', '#D39C76'],
+  ['#E0B088', '#B07A52'],
+  ['#C0885F', '#8A5636'],
+  ['#93603F', '#5E3A25'],
 ];
+const HAIR = ['#11101E', '#1D1233', '#150B1C', '#2C1A10', '#5A2C14', '#A2351B', '#F2BF4C', '#3A1027', '#7DEBF5'];
+const CUTS = ['short', 'long', 'bun', 'short', 'long'] as const;
+const PETS = ['cat', 'dog', 'ghost', 'alien', 'robot', 'rabbit', 'bird', 'skull', 'fish', 'butterfly'];
+
 const pick = <T>(from: readonly T[], share: number) => from[Math.floor(share * from.length)] as T;
 
-/** Crests of teams and clubs, and the icons of games. */
-function crest(name: string, size = 200): Canvas {
-  const next = dice(name);
-  const hue = next() * 360;
-  const field = fade(colour(hue, 0.7, 0.5), colour(hue + 40, 0.75, 0.25));
-  const canvas = new Canvas(size, size).paint(null, fade(colour(hue + 200, 0.35, 0.2), NIGHT));
-  const outline = pick(crests, next());
-  const symbol = pick(symbols, next());
-  canvas.paint(outline, mix(colour(hue, 0.4, 0.8), WHITE, 0.3));
-  return canvas.paint((x, y) => outline(x, y) + 0.03, field).paint(symbol, WHITE);
-}
+/** Numbers from 0 to 1 that a name always gives in the same order. */
+const dice = (name: string) => rolls(checksum(name));
 
-function gameIcon(code: string): Canvas {
-  const next = dice(`game ${code}`);
-  const hue = next() * 360;
-  const canvas = new Canvas(160, 160).paint(null, fade(colour(hue, 0.75, 0.45), colour(hue + 50, 0.8, 0.15)));
-  canvas.paint(ring(0.5, 0.5, 0.38, 0.02), [255, 255, 255, 0.35]);
-  return canvas.paint(symbols[checksum(code) % symbols.length] ?? null, WHITE);
-}
+/** A gradient from corner to corner: its definition and how to paint with it. */
+const shade = ([from, to]: Pair, width: number, height = width) =>
+  linear(
+    [0, 0],
+    [width, height],
+    [
+      [0, from],
+      [1, to],
+    ],
+  );
 
-/** What lies around a member's picture: the middle stays free. */
-function frame(name: string): Canvas {
-  const number = Number(name) || 1;
-  const hue = [30, 210, 190, 12, 300, 46][(number - 1) % 6] ?? 0;
-  const [light, dark] = [colour(hue, 0.75, 0.65), colour(hue, 0.7, 0.32)];
-  const canvas = new Canvas(240, 240).paint(ring(0.5, 0.5, 0.44, 0.075), fade(light, dark));
-  canvas.paint(ring(0.5, 0.5, 0.405, 0.012), mix(light, WHITE, 0.5));
-  for (let at = 0; at < number; at += 1) {
-    const angle = (at / number) * 2 * Math.PI - Math.PI / 2;
-    canvas.paint(star(0.5 + Math.cos(angle) * 0.44, 0.5 + Math.sin(angle) * 0.44, 4, 0.055), mix(light, WHITE, 0.7));
-  }
-  return canvas;
-}
+/** The same from the top down to `end`, for a whole picture. */
+const downwards =
+  ([from, to]: Pair, end: number) =>
+  (width: number, height: number) => {
+    const [gradient, fill] = linear(
+      [0, 0],
+      [0, end],
+      [
+        [0, from],
+        [1, to],
+      ],
+    );
+    return gradient + box(0, 0, width, height, 0, `fill="${fill}"`);
+  };
 
-const METALS: Record<string, number[]> = {
-  iron: [220, 0.08],
-  bronze: [24, 0.5],
-  silver: [210, 0.15],
-  gold: [45, 0.8],
-  platinum: [175, 0.4],
-  diamond: [200, 0.8],
+const ground = (colours: Pair, width: number, height = width) => {
+  const [gradient, fill] = shade(colours, width, height);
+  return gradient + box(0, 0, width, height, 0, `fill="${fill}"`);
 };
 
-function badge(rank: string): Canvas {
-  const [hue = checksum(rank) % 360, saturation = 0.65] = METALS[rank] ?? [];
-  const canvas = new Canvas(120, 120).paint(shield, colour(hue, saturation, 0.78));
-  canvas.paint((x, y) => shield(x, y) + 0.05, fade(colour(hue, saturation, 0.6), colour(hue, saturation, 0.28)));
-  return canvas.paint(symbols[2] ?? null, [255, 255, 255, 0.9]);
+/** How the member looks whom one signs in as first. */
+const KESTREL: Parameters<typeof player>[0] = {
+  ground: ['#2BB8DE', '#0A1F5C'],
+  body: ['#F4D2B5', '#D39C76'],
+  hair: '#1D1233',
+  cut: 'short',
+};
+
+/** Players with a headset, and some who would rather be an animal. */
+function avatar(name: string): Drawing {
+  const next = dice(name);
+  const colours = pick(GROUNDS, next());
+  const isPet = next() < 0.14;
+  const person = () => {
+    const look = { body: pick(SKINS, next()), hair: pick(HAIR, next()), cut: pick(CUTS, next()) };
+    return player(name === 'kestrel' ? KESTREL : { ...look, ground: [...colours], body: [...look.body] });
+  };
+  const pet = () =>
+    ground(colours, 100) + glow(50, 45, 50, 50, '#FFF', 0.35) + icon(pick(PETS, next()), 50, 52, 62, '#FFF');
+  return { width: 300, height: 300, body: at(0, 0, isPet ? pet() : person(), 3) };
 }
 
-function gem(name: string): Canvas {
-  const hue = checksum(name) % 360;
-  const outline = polygon(
+const CRESTS: readonly [light: string, ...dark: Pair][] = [
+  ['#FF8A5C', '#B01F54', '#3A0A2C'],
+  ['#6FE0FF', '#2E66E8', '#0A1450'],
+  ['#A78BFF', '#5B24D6', '#170A4C'],
+  ['#FFC869', '#C2602A', '#3A1410'],
+  ['#7FEBAE', '#0F8F7E', '#062F33'],
+  ['#F48CF0', '#8A24D8', '#2A0A4E'],
+  ['#FF7DA8', '#D01F63', '#3D0830'],
+  ['#D7E3FF', '#5C6FB0', '#161B3E'],
+];
+/** Outlines in a box of 100 by 100. */
+const SHIELDS = [
+  'M50 10L87 30V70L50 90L13 70V30Z',
+  'M50 9L85 19V50C85 72 68 85 50 92C32 85 15 72 15 50V19Z',
+  'M50 8L92 50L50 92L8 50Z',
+  'M22 17H78L91 50L78 83H22L9 50Z',
+  'M50 10A40 40 0 1 1 49.9 10Z',
+];
+const SIGNS = [
+  ...[
+    'flame',
+    'bird',
+    'ghost',
+    'crown-simple',
+    'tree',
+    'planet',
+    'lightning',
+    'cat',
+    'sword',
+    'skull',
+    'rocket',
+    'anchor',
+  ],
+  ...[
+    'snowflake',
+    'moon-stars',
+    'fish',
+    'mountains',
+    'paw-print',
+    'feather',
+    'castle-turret',
+    'alien',
+    'horse',
+    'spade',
+  ],
+];
+
+/** Crests of teams and clubs. */
+function crest(name: string): Drawing {
+  const next = dice(name);
+  const [light, middle, dark] = pick(CRESTS, next());
+  const [edge, edgePaint] = shade([light, middle], 100);
+  const [sign, signPaint] = shade([light, middle], 256);
+  const outline = `fill="${dark}" stroke="${edgePaint}" stroke-width="5" stroke-linejoin="round"`;
+  const body = `${ground([middle, dark], 100)}${edge}${sign}<path d="${pick(SHIELDS, next())}" ${outline}/>`;
+  return { width: 300, height: 300, body: at(0, 0, body + icon(pick(SIGNS, next()), 50, 50, 42, signPaint), 3) };
+}
+
+/** Sky above, light at the horizon, the nearest hills. */
+const EVENINGS: readonly (readonly [string, string, string])[] = [
+  ['#3D1040', '#C2447F', '#22162F'],
+  ['#123E3C', '#4A76BE', '#0D2A36'],
+  ['#141038', '#8B3FB8', '#10173A'],
+  ['#1E1048', '#A03CBC', '#101838'],
+  ['#3E0F2E', '#CE4860', '#261628'],
+  ['#0C1B4A', '#3FA0D8', '#0A1838'],
+  ['#2A1608', '#E08A4A', '#26121C'],
+  ['#08302C', '#3FB88C', '#06232B'],
+];
+
+const mix = (from: string, to: string, share: number) => {
+  const part = (colour: string, at: number) => Number.parseInt(colour.slice(at, at + 2), 16);
+  return `rgb(${[1, 3, 5].map((at) => Math.round(part(from, at) * (1 - share) + part(to, at) * share)).join()})`;
+};
+
+/** A line of hills from the left to the right, and the ground below it; with sharp `peaks` they are mountains. */
+function hills(next: () => number, width: number, height: number, top: number, rise: number, peaks = 0): string {
+  const waves = [1.3, 2.9, 6.1, 13].map((length, at) => [length, next() * 9, 0.62 / 1.9 ** at] as const);
+  const count = peaks || 80;
+  const points = Array.from({ length: count + 1 }, (_, step) => {
+    const x = ((step + (peaks ? next() * 0.7 : 0)) / count) * width;
+    const wave = waves.reduce(
+      (sum, [length, start, share]) => sum + Math.sin((x / height) * length + start) * share,
+      0,
+    );
+    const lift = peaks ? next() * 2 - 1 + wave * 0.4 : wave;
+    return `L${(step === count ? width : step && x).toFixed(1)} ${((top - lift * rise) * height).toFixed(1)}`;
+  });
+  return `M0 ${height}${points.join('')}L${width} ${height}Z`;
+}
+
+/** The covers of cards, teams and tournaments: an evening behind four lines of hills. */
+function landscape(name: string): Drawing {
+  const [width, height] = [800, 450];
+  const next = dice(name);
+  const [sky, light, near] = pick(EVENINGS, next());
+  const evening = downwards([sky, light], height * 0.6);
+  const [x, y] = [width * (0.2 + next() * 0.6), height * (0.2 + next() * 0.2)];
+  const lines = [0, 1, 2, 3].map((line) => {
+    const shape = hills(next, width, height, 0.44 + line * 0.15, 0.11);
+    return `<path d="${shape}" fill="${mix(light, near, 0.3 + line * 0.23)}"/>`;
+  });
+  const moon = `<circle cx="${x}" cy="${y}" r="${height * 0.1}" fill="${mix(light, '#FFFFFF', 0.8)}"/>`;
+  const body = evening(width, height) + glow(x, y, height * 0.5, height * 0.5, '#FFF', 0.6) + moon + lines.join('');
+  return { width, height, body };
+}
+
+const GAMES: Record<string, readonly [sign: string, light: string, dark: string]> = {
+  lol: ['sword', '#FF6A3D', '#3A0A30'],
+  dota2: ['shield-chevron', '#7BEFAE', '#06303C'],
+  pubg: ['crosshair', '#3FD4FF', '#0A1270'],
+  csgo: ['target', '#FFC66E', '#4A1444'],
+  valorant: ['lightning', '#FF6C8F', '#3C0846'],
+  overwatch: ['planet', '#B08CFF', '#210A78'],
+  apex: ['mountains', '#FF9C6B', '#4A0F2A'],
+  rainbow6: ['hexagon', '#8FB8FF', '#101C5A'],
+  rocketleague: ['soccer-ball', '#5CE8E0', '#0A2C66'],
+  hearthstone: ['cards-three', '#FFD36E', '#5A2A0A'],
+  tft: ['crown-simple', '#E79BFF', '#3A0C6E'],
+  minecraft: ['cube', '#A6EC6C', '#0C3E30'],
+};
+
+/** The sign of a game over its mountains; as an icon the sign alone. */
+function game(path: string): Drawing {
+  const [code = '', part] = path.split('/');
+  const [sign, light, dark] = GAMES[code] ?? ['game-controller', '#A5A8FF', '#1A1660'];
+  if (part === 'icon')
+    return { width: 160, height: 160, body: ground([light, dark], 160) + icon(sign, 80, 80, 92, '#FFF') };
+
+  const [width, height] = part === 'cover' ? [296, 412] : part === 'title' ? [640, 160] : [800, 450];
+  const next = dice(`game ${code}`);
+  const lines = [0, 1, 2, 3].map((line) => {
+    const shape = hills(next, width, height, 0.5 + line * 0.14, 0.05, Math.round((width / height) * 18));
+    return `<path d="${shape}" fill="${dark}" opacity="${0.4 + line * 0.18}"/>`;
+  });
+  const [x, y, size] = [width / 2, height * 0.37, Math.min(width, height) * 0.58];
+  const shadow = [3, 6, 9].map((down) => `<g opacity="0.16">${icon(sign, x, y + down, size + down, dark)}</g>`);
+  const sky = downwards([mix(dark, light, 0.4), light], height * 0.5)(width, height);
+  const body =
+    sky + glow(x, y, size, size, '#FFF', 0.35) + lines.join('') + shadow.join('') + icon(sign, x, y, size, '#FFF');
+  return { width, height, body };
+}
+
+const RANKS: Record<string, Pair> = {
+  unranked: ['#7C7F95', '#3A3C52'],
+  iron: ['#8D93A5', '#474C60'],
+  bronze: ['#D79A6A', '#7A4526'],
+  silver: ['#DDE6F2', '#8390A8'],
+  gold: ['#E8C24E', '#94700F'],
+  platinum: ['#6FE3CF', '#1C7F84'],
+  diamond: ['#4FB4E8', '#146A9E'],
+  master: ['#C38BFF', '#6A2BC4'],
+  grandmaster: ['#FF7A6E', '#A8203E'],
+  challenger: ['#FFE08A', '#2A78D8'],
+};
+
+/** The higher the rank, the more chevrons. */
+function badge(rank: string): Drawing {
+  const known = Object.keys(RANKS);
+  const place = known.indexOf(rank);
+  const colours = RANKS[rank] ?? pick(Object.values(RANKS).slice(2), dice(rank)());
+  const chevrons = place < 0 ? 1 + (checksum(rank) % 3) : Math.ceil(place / 3);
+  const [fill, fillPaint] = shade(colours, 120);
+  const bars = Array.from({ length: chevrons }, (_, bar) => {
+    const y = 62 + (bar - (chevrons - 1) / 2) * 20;
+    return `<path d="M36 ${y + 10}L60 ${y - 10}L84 ${y + 10}" fill="none" stroke="#FFF" stroke-opacity="0.9" stroke-width="10"/>`;
+  });
+  const outline = `fill="${fillPaint}" stroke="${mix(colours[0], '#FFFFFF', 0.45)}" stroke-width="6"`;
+  const shield = `<path d="M60 6L101 19L96 79L60 114L24 79L19 19Z" ${outline}/>`;
+  return { width: 120, height: 120, body: fill + shield + bars.join('') };
+}
+
+const FRAMES: readonly (readonly [string, string, string])[] = [
+  ['#C9C0FF', '#5E55FF', '#45B8FF'],
+  ['#F3D9B8', '#B4773F', '#6B3C1E'],
+  ['#E6ECF8', '#8B97B4', '#4D5878'],
+  ['#E2FCFF', '#5FD9F5', '#2F7BFF'],
+  ['#FFD9A0', '#FF7A3D', '#D01F4E'],
+  ['#FFD0F4', '#D65BE8', '#6A2BC4'],
+  ['#FFF3C4', '#FFC24A', '#E0781E'],
+];
+
+/** What lies around a member's picture, with a place for the level. The middle stays free. */
+function frame(name: string): Drawing {
+  const number = Number(name) || 0;
+  const [light, middle, deep] = FRAMES[number % FRAMES.length] as readonly [string, string, string];
+  const [rim, rimPaint] = linear(
+    [30, 15],
+    [115, 130],
     [
-      [0.28, 0.2],
-      [0.72, 0.2],
-      [0.9, 0.42],
-      [0.5, 0.86],
-      [0.1, 0.42],
+      [0, light],
+      [0.45, middle],
+      [1, deep],
     ],
-    0.01,
   );
-  const canvas = new Canvas(120, 120).paint(outline, fade(colour(hue, 0.85, 0.75), colour(hue, 0.8, 0.35)));
-  return canvas.paint(
-    polygon([
-      [0.36, 0.42],
-      [0.64, 0.42],
-      [0.5, 0.82],
-    ]),
-    [255, 255, 255, 0.35],
-  );
+  const ring = (width: number, more: string) =>
+    `<rect x="20.5" y="17" width="105" height="105" rx="41" fill="none" stroke-width="${width}" ${more}/>`;
+  const wing = 'M3 44L15 52V86L3 94L9 69Z';
+  const fin = 'M27 112L51 124L39 128Z';
+  const both = (path: string) =>
+    `<path d="${path}" fill="${rimPaint}"/><path d="${path}" fill="${rimPaint}" transform="translate(146) scale(-1 1)"/>`;
+  const body = `${rim}${blurred(ring(7, `stroke="${middle}" stroke-opacity="0.75"`), 3.5)}${ring(4.5, `stroke="${rimPaint}"`)}
+    ${number % 2 ? '' : both(wing)}${both(fin)}<path d="M73 3L80 14H66Z" fill="#FFF"/>
+    <path d="M73 104L88 112.500V129.500L73 138L58 129.500V112.500Z" fill="${deep}" stroke="${light}" stroke-width="2"/>`;
+  return { width: 438, height: 438, body: at(0, 0, body, 3) };
 }
 
-/** Faces in a mood, on nothing. */
-function sticker(code: string): Canvas {
-  const next = dice(code);
-  const hue = next() * 360;
-  const dark = colour(hue, 0.6, 0.15);
-  const canvas = new Canvas(240, 240).paint(circle(0.5, 0.5, 0.45), WHITE);
-  canvas.paint(circle(0.5, 0.5, 0.41), fade(colour(hue, 0.85, 0.68), colour(hue + 25, 0.85, 0.5)));
-  const size = 0.04 + next() * 0.05;
-  canvas.paint(either(circle(0.35, 0.42, size), circle(0.65, 0.42, next() > 0.7 ? 0.02 : size)), dark);
-  const isHappy = next() > 0.35;
-  const mouth = isHappy
-    ? both(circle(0.5, 0.56, 0.2), box(0.5, 0.7, 0.6, 0.24))
-    : both(ring(0.5, 0.78, 0.14, 0.04), box(0.5, 0.65, 0.6, 0.14));
-  return canvas.paint(mouth, dark);
-}
-
-const byFolder: Record<string, (name: string) => Canvas> = {
+const byFolder: Record<string, (name: string) => Drawing> = {
   avatars: avatar,
-  logos: (name) => crest(name),
-  covers: (name) => landscape(name, 640, 360),
-  posts: (name) => landscape(name, 600, 450),
-  news: (name) => landscape(name, 640, 320),
+  logos: crest,
+  covers: (name) => landscape(name),
   frames: frame,
   ranks: badge,
-  rewards: gem,
-  stickers: sticker,
-  games: (name) => {
-    const [code = '', part] = name.split('/');
-    return part === 'icon' ? gameIcon(code) : landscape(`game ${code}`, 640, part === 'title' ? 160 : 360);
-  },
+  games: game,
 };
 
-/** Draws the picture of that path, "avatars/kestrel" for one; null when the path names none. */
-export function draw(path: string): Canvas | null {
-  const at = path.indexOf('/');
-  return byFolder[path.slice(0, at)]?.(path.slice(at + 1)) ?? null;
+/** The picture of that path, "avatars/kestrel" for one; null when the path names none. */
+export function drawingOf(path: string): Drawing | null {
+  const slash = path.indexOf('/');
+  return byFolder[path.slice(0, slash)]?.(path.slice(slash + 1)) ?? null;
 }

@@ -64,9 +64,20 @@ const passInfo = (progress: Progress) => ({
 
 const KINDS = {
   gems: { category: 'currency', is_currency: true, is_verozuz: true, is_countable: true },
+  coins: { category: 'currency', is_currency: true, is_countable: true },
   experience: { category: 'experience', is_experience: true, is_countable: true },
   frame: { category: 'appearance', is_member_appearance: true, is_border: true },
+  cover: { category: 'appearance', is_member_appearance: true, is_cover: true },
+  sticker: { category: 'sticker', is_countable: true },
 };
+
+/** What the levels give, the tenth first. */
+const LEVEL_REWARDS = ['frame', 'gems', 'coins', 'gems', 'sticker', 'gems', 'coins', 'cover', 'gems', 'coins'] as const;
+
+function levelReward(level: number) {
+  const kind = LEVEL_REWARDS[level % LEVEL_REWARDS.length] ?? 'gems';
+  return { kind, quantity: kind === 'gems' ? level * 10 : kind === 'coins' ? level : 1 };
+}
 
 function reward(id: number, kind: keyof typeof KINDS, quantity: number) {
   const flags = ['countable', 'dateless', 'default', 'valid', 'acquireable', 'currency', 'verozuz', 'experience'];
@@ -95,8 +106,11 @@ function reward(id: number, kind: keyof typeof KINDS, quantity: number) {
 
 const LANGUAGE_PACK: Record<string, { title: string; description: string; condition: string }> = {
   item_gems: { title: 'VeroZuz', description: 'Buys stickers and translations.', condition: '' },
+  item_coins: { title: 'VediDado', description: 'Turns into <b>VeroZuz</b>, one into ten.', condition: '' },
   item_experience: { title: 'Experience', description: 'Takes you to the next level.', condition: '' },
   item_frame: { title: 'Season frame', description: 'A frame for your picture.', condition: '' },
+  item_cover: { title: 'Season cover', description: 'A cover for your player card.', condition: '' },
+  item_sticker: { title: 'Season sticker', description: 'One more face for your chats.', condition: '' },
 };
 
 const MISSIONS = [
@@ -213,11 +227,10 @@ export const progressEndpoints: Endpoints = {
         start_at: call.world.hoursAgo(24 * 30),
         end_at: call.world.hoursAgo(-24 * 45),
         is_premium_open: false,
-        common_reward: Array.from({ length: MAX_LEVEL }, (_, at) => ({
-          level: at + 1,
-          is_premium: false,
-          rewards: [reward(100 + at, (at + 1) % 10 ? 'gems' : 'frame', (at + 1) % 10 ? 10 * (at + 1) : 1)],
-        })),
+        common_reward: Array.from({ length: MAX_LEVEL }, (_, at) => {
+          const { kind, quantity } = levelReward(at + 1);
+          return { level: at + 1, is_premium: false, rewards: [reward(100 + at, kind, quantity)] };
+        }),
         premium_reward: [],
       },
     };
@@ -232,7 +245,9 @@ export const progressEndpoints: Endpoints = {
       throw new Refusal('E2001', 'there is no reward to take');
     }
     progress.takenLevels.add(level);
-    if (level % 10) progress.verozuz += 10 * level;
+    const { kind, quantity } = levelReward(level);
+    if (kind === 'gems') progress.verozuz += quantity;
+    if (kind === 'coins') progress.vedidado += quantity;
     return passInfo(progress);
   },
 

@@ -2,10 +2,11 @@ import { clubAvatar, clubs } from '../club/clubs';
 import type { Call } from '../core/Call';
 import type { Endpoints } from '../core/endpoints';
 import { type Member, memberAvatar, members } from '../core/members';
-import { checksum, picture } from '../core/pictures';
+import { checksum } from '../core/pictures';
 import { Refusal, UNUSABLE_REQUEST } from '../core/Refusal';
 import { signedIn } from '../core/tokens';
 import { type World, worldPart } from '../core/World';
+import { photo } from '../images/photos';
 import { hasBlocked } from '../member/blocks';
 import { profileOf } from '../member/profiles';
 import { teamAvatar, teams } from '../team/teams';
@@ -95,19 +96,15 @@ function createPosts(world: World): Post[] {
   };
   return rows.map(([username, message, extras = {}], at) => {
     const author = members(world).get(username);
-    const images = Array.from({ length: extras.photos ?? 0 }, (_, photo) =>
-      picture(`posts/${username}-${at}-${photo}`),
-    );
-    const thumbnail = picture(`posts/video-${at}`);
+    const images = Array.from({ length: extras.photos ?? 0 }, (_, number) => photo(`${username}-${at}-${number}`));
+    const { uri: thn_uri, width, height } = photo(`video-${at}`);
     return {
       id: 9001 + at,
       author,
       target: target(extras.on, author),
       message,
-      images: images.map(({ image_id, uri }) => ({ image_id, uri, width: 600, height: 450 })),
-      videos: extras.hasVideo
-        ? [{ uri: 'https://www.youtube.com/watch?v=local_video', thn_uri: thumbnail.uri, width: 600, height: 450 }]
-        : [],
+      images,
+      videos: extras.hasVideo ? [{ uri: 'https://www.youtube.com/watch?v=local_video', thn_uri, width, height }] : [],
       pollOptions: (extras.poll ?? []).map((option_title, option) => ({
         option_id: at * 10 + option,
         option_title,

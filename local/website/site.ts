@@ -2,7 +2,7 @@ import type { Hono } from 'hono';
 import { html } from 'hono/html';
 import { confirmEmail } from '../account/mails';
 import type { Services } from '../core/Services';
-import { draw } from '../images/drawings';
+import { pictureFile } from '../images/pictureFile';
 import { page } from './page';
 
 /** The pages of the main site that the app opens in a browser: what they are about stands in their place. */
@@ -46,9 +46,9 @@ export function addWebsite(app: Hono, services: Services) {
   });
 
   // The picture that stands for all games in pickers.
-  app.get('/static/media/all_games.1d7e14a6.png', (context) => {
-    const drawing = draw('games/all/icon');
-    return drawing ? context.body(drawing.png(), 200, { 'Content-Type': 'image/png' }) : context.notFound();
+  app.get('/static/media/all_games.1d7e14a6.png', async (context) => {
+    const file = await pictureFile('games/all/icon');
+    return file ? context.body(file, 200, { 'Content-Type': 'image/webp' }) : context.notFound();
   });
 
   app.get('*', (context, next) => {
