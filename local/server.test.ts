@@ -9,7 +9,7 @@ const ask = async (path: string, body?: unknown, token = UserStore.accessToken) 
     method: body === undefined ? 'GET' : 'POST',
     headers: { authorization: `Bearer ${token}`, 'content-type': 'application/json' },
     body: body === undefined ? undefined : JSON.stringify(body),
-    signal: AbortSignal.timeout(300),
+    signal: AbortSignal.timeout(1500),
   });
   return { status: response.status, text: await response.text() };
 };

@@ -1,3 +1,5 @@
+import { crowd, groupName } from '../core/crowd';
+import { games } from '../core/games';
 import { type Member, members } from '../core/members';
 import { type Avatar, checksum, type Picture, picture } from '../core/pictures';
 import { type World, worldPart } from '../core/World';
@@ -38,8 +40,22 @@ const rows: Row[] = [
   ['amigos', 'Amigos del Mando', 'others', 'lucia.mx lobo_solo silent_s rafa_lima+'],
 ];
 
+const clubName = (number: number) => `The ${groupName(100 + number).join(' ')}`;
+/** Of one of the forty clubs that stand for the many. */
+export const clubKey = (number: number) => clubName(number).toLowerCase().replaceAll(' ', '');
+
+/** Clubs that make a search worth its while, the last ones large. */
+const many = Array.from({ length: 40 }, (_, at): Row => {
+  const people = crowd
+    .slice(at * 6, at * 6 + 3 + (at % 20))
+    .map(({ username }, place) => username + (place % 4 === 1 ? '*' : ''));
+  const followers = crowd.slice(0, 5 + at * 3).map(({ username }) => `${username}+`);
+  const { code } = games[(at * 5) % games.length] as (typeof games)[number];
+  return [clubKey(at), clubName(at), code, [...people, ...followers].join(' ')];
+});
+
 function createClubs(world: World): Club[] {
-  return rows.map(([urlKey, name, gameCode, people, more], at) => {
+  return [...rows, ...many].map(([urlKey, name, gameCode, people, more], at) => {
     const marked = (mark: RegExp) =>
       new Set(
         people

@@ -1,3 +1,4 @@
+import { crowd } from './crowd';
 import { type Avatar, checksum, type Picture, picture } from './pictures';
 import { Refusal } from './Refusal';
 import { type World, worldPart } from './World';
@@ -150,6 +151,7 @@ export class Members {
     for (const [username, nickname, country, languages, more] of others) {
       this.add({ username, nickname, country, languages: languages.split(' '), ...more });
     }
+    for (const member of crowd) this.add(member);
   }
 
   add(values: Partial<Member> & Pick<Member, 'username'>): Member {

@@ -1,3 +1,5 @@
+import { crowd, groupName } from '../core/crowd';
+import { games } from '../core/games';
 import { type Member, members } from '../core/members';
 import { type Avatar, checksum, type Picture, picture } from '../core/pictures';
 import { type World, worldPart } from '../core/World';
@@ -54,8 +56,16 @@ const rows: Row[] = [
   ['officials', 'VantoraAllStars', 'overwatch', 'TW', 'vantora.team iris_coach', { isOfficial: true, level: 'S' }],
 ];
 
+/** Teams that make a search worth its while. */
+const many = Array.from({ length: 80 }, (_, at): Row => {
+  const name = groupName(at).join('');
+  const people = crowd.slice(at * 3, at * 3 + 2 + (at % 7)).map(({ username }) => username);
+  const { code } = games[(at * 5) % games.length] as (typeof games)[number];
+  return [name.toLowerCase(), name, code, crowd[at * 3]?.country ?? 'US', people.join(' ')];
+});
+
 function createTeams(world: World): Team[] {
-  return rows.map(([urlKey, name, gameCode, country, people, more], at) => {
+  return [...rows, ...many].map(([urlKey, name, gameCode, country, people, more], at) => {
     const names = people.split(' ');
     const ids = (marked: (text: string) => boolean) =>
       names.filter(marked).map((text) => members(world).get(text.replace(/[*?]$/, '')).id);

@@ -1,4 +1,6 @@
-import { clubs } from '../club/clubs';
+import { clubKey, clubs } from '../club/clubs';
+import { groupName } from '../core/crowd';
+import { games } from '../core/games';
 import { type Picture, picture } from '../core/pictures';
 import { type World, worldPart } from '../core/World';
 
@@ -36,8 +38,17 @@ const rows: [name: string, gameCode: string, clubKey: string, hours: number, sta
   ['Retro Sunday', 'others', 'retrogamers', -200, ['LastBusHome']],
 ];
 
+/** Tournaments that make a search worth its while, from three months ago to two months from now. */
+const many = Array.from({ length: 60 }, (_, at): (typeof rows)[number] => {
+  const name = `${groupName(at * 3)[0]} ${['Cup', 'Open', 'League', 'Clash'][at % 4]} #${1 + (at % 14)}`;
+  const { code } = games[at % games.length] as (typeof games)[number];
+  const hours = at * 61 - 2200;
+  const standing = [at, at + 1, at + 2].map((team) => groupName(team).join(''));
+  return [name, code, clubKey(at % 40), hours, hours < 0 ? standing : []];
+});
+
 export const tournaments = worldPart((world: World): Tournament[] =>
-  rows.map(([name, gameCode, clubKey, hours, standing = []], at) => ({
+  [...rows, ...many].map(([name, gameCode, clubKey, hours, standing = []], at) => ({
     serial: `t8t${at + 1}`,
     name,
     gameCode,

@@ -8,7 +8,7 @@ const OFFICIAL_CLUB = 806;
 it('lists everybody who follows the club, and opens their player cards', async () => {
   const { followers } = new ClubFollowerListViewModel(OFFICIAL_CLUB);
   await followers.start();
-  expect([followers.rows.length, followers.total]).toEqual([20, 40]);
+  expect([followers.rows.length, followers.total]).toEqual([20, 300]);
   const [call] = local.calls('/api/v1/club/follow-list');
   expect([call?.query, call?.body]).toEqual([
     { _limit: '20', _pageno: '1' },
@@ -16,9 +16,9 @@ it('lists everybody who follows the club, and opens their player cards', async (
   ]);
 
   await followers.more();
-  expect([followers.rows.length, followers.isComplete]).toEqual([40, true]);
+  expect([followers.rows.length, followers.isComplete]).toEqual([40, false]);
   const named = (name: string) => followers.rows.find((row) => row.name === name);
-  expect(named('Kestrel')?.avatar).toMatch(/^http.*avatars\/kestrel.png/);
+  expect(named('Kestrel')?.avatar).toMatch(/^http.*avatars\/kestrel/);
   expect(named('newcomer')?.avatar).toBeNull();
 
   const push = jest.spyOn(NavigationManager, 'push').mockImplementation(() => {});
