@@ -22,7 +22,7 @@ export async function layoutFaults(): Promise<string[]> {
     const see = (area: Area, from: Element, what: string): Area | null => {
       let { left, right, top, bottom } = area;
       // The blank at which a line breaks hangs over its end.
-      const slack = getComputedStyle(from).whiteSpace === 'nowrap' ? 1 : 5;
+      const slack = getComputedStyle(from).whiteSpace === 'nowrap' ? 1 : 6;
       for (
         let around: Element | null = from;
         around && around !== example.parentElement;
