@@ -1,5 +1,7 @@
+import type { AccountApi } from '../../app/member/signIn/AccountApi';
+import type { QueryLoginStatus } from '../../app/member/signIn/signInApi';
 import type { Call } from '../core/Call';
-import type { Endpoints } from '../core/endpoints';
+import type { Answer, Endpoints } from '../core/endpoints';
 import { type Member, memberAvatar, members } from '../core/members';
 import { Refusal, UNUSABLE_REQUEST } from '../core/Refusal';
 import { bearer, issueToken, revoke, signedIn } from '../core/tokens';
@@ -75,7 +77,7 @@ export const signInEndpoints: Endpoints = {
   'POST /api/v2/account/username-validation': (call) => checkFree(call, { username: call.text('username') }),
   'POST /api/v2/account/email-validation': (call) => checkFree(call, { email: call.text('email') }),
 
-  'POST /api/v2/account/login': (call) => {
+  'POST /api/v2/account/login': (call): Answer<typeof AccountApi.Login> => {
     const member = members(call.world).byName(call.text('username'));
     const password = call.text('password');
     call.text('src_device');
@@ -86,7 +88,7 @@ export const signInEndpoints: Endpoints = {
     return signInReply(call.world, member);
   },
 
-  'POST /api/v2/account/third-party-login': (call) => {
+  'POST /api/v2/account/third-party-login': (call): Answer<typeof AccountApi.LoginWith3rdParty> => {
     const { auth, socialId } = identityOf(call);
     call.text('src_device');
     call.text('version');
@@ -108,7 +110,9 @@ export const signInEndpoints: Endpoints = {
     if (!isActivated) postOffice(call.world).send('confirm', member);
   },
 
-  'POST /api/v2/member/login-status': (call) => ({ is_activated: signedIn(call).isActivated }),
+  'POST /api/v2/member/login-status': (call): Answer<typeof QueryLoginStatus> => ({
+    is_activated: signedIn(call).isActivated,
+  }),
   'POST /api/v2/account/send-validation-email': (call) => postOffice(call.world).send('confirm', signedIn(call)),
   'POST /api/v2/account/send-reset-password-email': (call) =>
     postOffice(call.world).send('reset', memberByAddress(call)),
