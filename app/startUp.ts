@@ -1,6 +1,5 @@
 import { provideStartUpServices } from './core/app/startUpServices';
 import { loadMemberService as account } from './member/loadMemberService';
-import { registerListCells } from './ui/list/listCells';
 import './core/analytics/tracker';
 import './core/utils/dates';
 
@@ -31,9 +30,4 @@ provideStartUpServices({
 
   startTranslation: async () => (await translation()).init(),
   setTranslationLanguage: async (locale) => (await translation()).setLanguage(locale),
-});
-
-// The rows that lists pick by name, each from the feature that owns it.
-registerListCells({
-  ClubUser: () => require('./club/ClubUser').ClubUser,
 });

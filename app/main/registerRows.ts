@@ -1,0 +1,9 @@
+/**
+ * The rows and cards that lists pick by name, each from the feature that owns it. They come with the main tabs, so that
+ * the first screen doesn't carry them.
+ */
+import { registerListCells } from '../ui/list/listCells';
+
+registerListCells({
+  ClubUser: () => require('../club/ClubUser').ClubUser,
+});
