@@ -43,6 +43,7 @@ const toSignInAs: Partial<Member>[] = [
     country: 'CA',
     gender: 'female',
     level: 42,
+    border: picture('frames/5'),
     about: 'busy: teams, clubs, messages, games and a long history',
   },
   {

@@ -40,34 +40,16 @@ const pick = <T>(from: readonly T[], share: number) => from[Math.floor(share * f
 /** Numbers from 0 to 1 that a name always gives in the same order. */
 const dice = (name: string) => rolls(checksum(name));
 
-/** A gradient from corner to corner: its definition and how to paint with it. */
-const shade = ([from, to]: Pair, width: number, height = width) =>
-  linear(
-    [0, 0],
-    [width, height],
-    [
-      [0, from],
-      [1, to],
-    ],
-  );
+/** A gradient from the upper left to `end`: its definition, and how to paint with it. */
+const shade = ([from, to]: Pair, end: [x: number, y: number]) =>
+  linear([0, 0], end, [
+    [0, from],
+    [1, to],
+  ]);
 
-/** The same from the top down to `end`, for a whole picture. */
-const downwards =
-  ([from, to]: Pair, end: number) =>
-  (width: number, height: number) => {
-    const [gradient, fill] = linear(
-      [0, 0],
-      [0, end],
-      [
-        [0, from],
-        [1, to],
-      ],
-    );
-    return gradient + box(0, 0, width, height, 0, `fill="${fill}"`);
-  };
-
-const ground = (colours: Pair, width: number, height = width) => {
-  const [gradient, fill] = shade(colours, width, height);
+/** The whole picture in a gradient, from corner to corner unless it ends elsewhere. */
+const ground = (colours: Pair, width: number, height: number, end: [x: number, y: number] = [width, height]) => {
+  const [gradient, fill] = shade(colours, end);
   return gradient + box(0, 0, width, height, 0, `fill="${fill}"`);
 };
 
@@ -89,7 +71,7 @@ function avatar(name: string): Drawing {
     return player(name === 'kestrel' ? KESTREL : { ...look, ground: [...colours], body: [...look.body] });
   };
   const pet = () =>
-    ground(colours, 100) + glow(50, 45, 50, 50, '#FFF', 0.35) + icon(pick(PETS, next()), 50, 52, 62, '#FFF');
+    ground(colours, 100, 100) + glow(50, 45, 50, 50, '#FFF', 0.35) + icon(pick(PETS, next()), 50, 52, 62, '#FFF');
   return { width: 300, height: 300, body: at(0, 0, isPet ? pet() : person(), 3) };
 }
 
@@ -111,43 +93,19 @@ const SHIELDS = [
   'M22 17H78L91 50L78 83H22L9 50Z',
   'M50 10A40 40 0 1 1 49.9 10Z',
 ];
-const SIGNS = [
-  ...[
-    'flame',
-    'bird',
-    'ghost',
-    'crown-simple',
-    'tree',
-    'planet',
-    'lightning',
-    'cat',
-    'sword',
-    'skull',
-    'rocket',
-    'anchor',
-  ],
-  ...[
-    'snowflake',
-    'moon-stars',
-    'fish',
-    'mountains',
-    'paw-print',
-    'feather',
-    'castle-turret',
-    'alien',
-    'horse',
-    'spade',
-  ],
-];
+const SIGNS = (
+  'flame bird ghost crown-simple tree planet lightning cat sword skull rocket anchor snowflake ' +
+  'moon-stars fish mountains paw-print feather castle-turret alien horse spade'
+).split(' ');
 
 /** Crests of teams and clubs. */
 function crest(name: string): Drawing {
   const next = dice(name);
   const [light, middle, dark] = pick(CRESTS, next());
-  const [edge, edgePaint] = shade([light, middle], 100);
-  const [sign, signPaint] = shade([light, middle], 256);
+  const [edge, edgePaint] = shade([light, middle], [100, 100]);
+  const [sign, signPaint] = shade([light, middle], [256, 256]);
   const outline = `fill="${dark}" stroke="${edgePaint}" stroke-width="5" stroke-linejoin="round"`;
-  const body = `${ground([middle, dark], 100)}${edge}${sign}<path d="${pick(SHIELDS, next())}" ${outline}/>`;
+  const body = `${ground([middle, dark], 100, 100)}${edge}${sign}<path d="${pick(SHIELDS, next())}" ${outline}/>`;
   return { width: 300, height: 300, body: at(0, 0, body + icon(pick(SIGNS, next()), 50, 50, 42, signPaint), 3) };
 }
 
@@ -189,14 +147,14 @@ function landscape(name: string): Drawing {
   const [width, height] = [800, 450];
   const next = dice(name);
   const [sky, light, near] = pick(EVENINGS, next());
-  const evening = downwards([sky, light], height * 0.6);
   const [x, y] = [width * (0.2 + next() * 0.6), height * (0.2 + next() * 0.2)];
   const lines = [0, 1, 2, 3].map((line) => {
     const shape = hills(next, width, height, 0.44 + line * 0.15, 0.11);
     return `<path d="${shape}" fill="${mix(light, near, 0.3 + line * 0.23)}"/>`;
   });
   const moon = `<circle cx="${x}" cy="${y}" r="${height * 0.1}" fill="${mix(light, '#FFFFFF', 0.8)}"/>`;
-  const body = evening(width, height) + glow(x, y, height * 0.5, height * 0.5, '#FFF', 0.6) + moon + lines.join('');
+  const evening = ground([sky, light], width, height, [0, height * 0.6]);
+  const body = evening + glow(x, y, height * 0.5, height * 0.5, '#FFF', 0.6) + moon + lines.join('');
   return { width, height, body };
 }
 
@@ -220,7 +178,7 @@ function game(path: string): Drawing {
   const [code = '', part] = path.split('/');
   const [sign, light, dark] = GAMES[code] ?? ['game-controller', '#A5A8FF', '#1A1660'];
   if (part === 'icon')
-    return { width: 160, height: 160, body: ground([light, dark], 160) + icon(sign, 80, 80, 92, '#FFF') };
+    return { width: 160, height: 160, body: ground([light, dark], 160, 160) + icon(sign, 80, 80, 92, '#FFF') };
 
   const [width, height] = part === 'cover' ? [296, 412] : part === 'title' ? [640, 160] : [800, 450];
   const next = dice(`game ${code}`);
@@ -230,7 +188,7 @@ function game(path: string): Drawing {
   });
   const [x, y, size] = [width / 2, height * 0.37, Math.min(width, height) * 0.58];
   const shadow = [3, 6, 9].map((down) => `<g opacity="0.16">${icon(sign, x, y + down, size + down, dark)}</g>`);
-  const sky = downwards([mix(dark, light, 0.4), light], height * 0.5)(width, height);
+  const sky = ground([mix(dark, light, 0.4), light], width, height, [0, height * 0.5]);
   const body =
     sky + glow(x, y, size, size, '#FFF', 0.35) + lines.join('') + shadow.join('') + icon(sign, x, y, size, '#FFF');
   return { width, height, body };
@@ -255,7 +213,7 @@ function badge(rank: string): Drawing {
   const place = known.indexOf(rank);
   const colours = RANKS[rank] ?? pick(Object.values(RANKS).slice(2), dice(rank)());
   const chevrons = place < 0 ? 1 + (checksum(rank) % 3) : Math.ceil(place / 3);
-  const [fill, fillPaint] = shade(colours, 120);
+  const [fill, fillPaint] = shade(colours, [120, 120]);
   const bars = Array.from({ length: chevrons }, (_, bar) => {
     const y = 62 + (bar - (chevrons - 1) / 2) * 20;
     return `<path d="M36 ${y + 10}L60 ${y - 10}L84 ${y + 10}" fill="none" stroke="#FFF" stroke-opacity="0.9" stroke-width="10"/>`;
@@ -266,19 +224,18 @@ function badge(rank: string): Drawing {
 }
 
 const FRAMES: readonly (readonly [string, string, string])[] = [
-  ['#C9C0FF', '#5E55FF', '#45B8FF'],
   ['#F3D9B8', '#B4773F', '#6B3C1E'],
   ['#E6ECF8', '#8B97B4', '#4D5878'],
   ['#E2FCFF', '#5FD9F5', '#2F7BFF'],
   ['#FFD9A0', '#FF7A3D', '#D01F4E'],
-  ['#FFD0F4', '#D65BE8', '#6A2BC4'],
+  ['#C9C0FF', '#5E55FF', '#45B8FF'],
   ['#FFF3C4', '#FFC24A', '#E0781E'],
 ];
 
 /** What lies around a member's picture, with a place for the level. The middle stays free. */
 function frame(name: string): Drawing {
-  const number = Number(name) || 0;
-  const [light, middle, deep] = FRAMES[number % FRAMES.length] as readonly [string, string, string];
+  const number = Number(name) || 1;
+  const [light, middle, deep] = FRAMES[(number - 1) % FRAMES.length] as (typeof FRAMES)[number];
   const [rim, rimPaint] = linear(
     [30, 15],
     [115, 130],
@@ -295,15 +252,15 @@ function frame(name: string): Drawing {
   const both = (path: string) =>
     `<path d="${path}" fill="${rimPaint}"/><path d="${path}" fill="${rimPaint}" transform="translate(146) scale(-1 1)"/>`;
   const body = `${rim}${blurred(ring(7, `stroke="${middle}" stroke-opacity="0.75"`), 3.5)}${ring(4.5, `stroke="${rimPaint}"`)}
-    ${number % 2 ? '' : both(wing)}${both(fin)}<path d="M73 3L80 14H66Z" fill="#FFF"/>
-    <path d="M73 104L88 112.500V129.500L73 138L58 129.500V112.500Z" fill="${deep}" stroke="${light}" stroke-width="2"/>`;
+    ${number % 3 === 1 ? '' : both(wing)}${both(fin)}<path d="M73 3L80 14H66Z" fill="#FFF"/>
+    <path d="M73 104L88 112.500V129.500L73 138L58 129.500V112.500Z" fill="${mix(middle, '#1E0A66', 0.45)}" stroke="${light}" stroke-width="2"/>`;
   return { width: 438, height: 438, body: at(0, 0, body, 3) };
 }
 
 const byFolder: Record<string, (name: string) => Drawing> = {
   avatars: avatar,
   logos: crest,
-  covers: (name) => landscape(name),
+  covers: landscape,
   frames: frame,
   ranks: badge,
   games: game,
