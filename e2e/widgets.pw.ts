@@ -116,6 +116,20 @@ test('a tap beside an open sheet closes it and reaches nothing beneath', async (
   await expect(page.getByRole('dialog')).toHaveCount(0);
 });
 
+test('the line under the open tab slides to the tab that is tapped, and is as wide', async ({ page }) => {
+  await page.goto('/?example=bars/tabs-within');
+  const place = async (element: Locator) => {
+    const { x = 0, width = 0 } = (await element.boundingBox()) ?? {};
+    return [Math.round(x), Math.round(width)];
+  };
+  const line = page.getByTestId('open-tab-line');
+  const tabs = page.getByRole('tab');
+  for (const tab of [tabs.last(), tabs.first()]) {
+    await tab.tap();
+    await expect.poll(() => place(line)).toEqual(await place(tab));
+  }
+});
+
 test('a bar goes while its list is scrolled down and returns on the way up', async ({ page }) => {
   await page.goto('/?example=bars/bar-that-hides');
   const bar = page.getByRole('heading', { name: 'Posts' });

@@ -115,6 +115,7 @@ export class TabStrip extends React.Component<TabStripProps> {
           </Touchable>
         ))}
         <Animated.View
+          testID="open-tab-line"
           style={[
             styles.line,
             { bottom: underLine, transform: [{ translateX: this.line.x }, { scaleX: this.line.y }] },

@@ -20,6 +20,8 @@ import { IconButton } from './IconButton';
 import { MenuButton } from './MenuButton';
 import { OutlineButton } from './OutlineButton';
 import { PrimaryButton } from './PrimaryButton';
+import { RemoveButton } from './RemoveButton';
+import { SendButton } from './SendButton';
 import { SquareButton } from './SquareButton';
 import { StarRating } from './StarRating';
 import { ProgressShadow, SliderTrackShadow } from './trackShadows';
@@ -92,9 +94,9 @@ export default [
     ),
   },
   {
-    name: 'Button on a picture',
+    name: 'Buttons on a picture: change it, take it out',
     render: () => (
-      <View style={styles.card}>
+      <View style={styles.photo}>
         <SquareButton
           icon={Camera}
           size={24}
@@ -103,6 +105,17 @@ export default [
           accessibilityLabel={I18n.t('btn_edit')}
           style={styles.round}
         />
+        <RemoveButton onPress={nothing} />
+      </View>
+    ),
+  },
+  {
+    name: 'Send: ready, nothing to send, a post that is not ready',
+    render: () => (
+      <View style={styles.row}>
+        <SendButton onPress={nothing} />
+        <SendButton onPress={nothing} disabled />
+        <SendButton onPress={nothing} disabled keepsDisc />
       </View>
     ),
   },
@@ -181,6 +194,7 @@ const styles = StyleSheet.create({
   column: { gap: space.l },
   row: { flexDirection: 'row', flexWrap: 'wrap', gap: space.m, alignItems: 'center' },
   card: { flexDirection: 'row', alignItems: 'center', gap: space.s },
+  photo: { width: 160, height: 90, padding: 4, borderRadius: radius.box, backgroundColor: color.ribbon },
   beside: { height: 36 },
   round: { borderRadius: radius.round },
   bars: { gap: space.xl },

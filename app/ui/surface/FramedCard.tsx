@@ -1,6 +1,7 @@
 import type * as React from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { color, frameLit, frameRest, nameLight, nameLightFeatured, radius } from '../theme';
+import { Fade } from './Fade';
 import { Gradient } from './Gradient';
 import { LitEdge } from './Light';
 
@@ -48,15 +49,14 @@ export function NameLight({ isFeatured = false, style }: { isFeatured?: boolean;
   return (
     <View style={[styles.nameLight, style]}>
       <Gradient colors={isFeatured ? nameLightFeatured : nameLight} style={StyleSheet.absoluteFill} />
-      <Gradient colors={INTO_BAR} way="down" style={StyleSheet.absoluteFill} />
+      <Fade into={color.bar} style={styles.whole} />
       <LitEdge />
     </View>
   );
 }
 
-const INTO_BAR = ['rgba(6, 0, 30, 0)', color.bar] as const;
-
 const styles = StyleSheet.create({
   inside: { flexGrow: 1, overflow: 'hidden', backgroundColor: color.bar },
+  whole: { height: '100%' },
   nameLight: { position: 'absolute', top: 0, left: 0, right: 0, height: 60, pointerEvents: 'none' },
 });

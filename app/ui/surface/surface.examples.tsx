@@ -1,7 +1,9 @@
+import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 import { I18n } from '../../core/texts/I18n';
 import { Text } from '../Text';
 import { color, radius, space, type } from '../theme';
+import { Fade } from './Fade';
 import { FramedCard, NameLight } from './FramedCard';
 import { Light, LitEdge } from './Light';
 import { TopicRibbon } from './TopicRibbon';
@@ -50,6 +52,15 @@ export default [
     ),
   },
   {
+    name: 'A cover that runs out into its card',
+    render: () => (
+      <View style={styles.fading}>
+        <Image source={require('../../assets/onboarding/tutorial1.png')} style={styles.picture} />
+        <Fade into={color.bar} />
+      </View>
+    ),
+  },
+  {
     name: 'Topics, also one that is too long',
     render: () => (
       <View style={styles.cards}>
@@ -63,6 +74,8 @@ export default [
 const styles = StyleSheet.create({
   card: { padding: space.xl, borderRadius: radius.card, overflow: 'hidden', backgroundColor: color.card },
   cards: { gap: space.l },
+  fading: { height: 120 },
+  picture: { flex: 1 },
   cover: { height: 72, backgroundColor: color.ribbon },
   named: { padding: space.l, paddingBottom: space.xxl },
   feed: { gap: space.s, backgroundColor: color.page },
