@@ -1,6 +1,6 @@
 import * as React from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
-import { useNativeDriver } from '../motion';
+import { isMotionReduced, useNativeDriver } from '../motion';
 import { color } from '../theme';
 
 const SCALE = { middle: 0.85, large: 1 };
@@ -12,7 +12,8 @@ const SLIDE_MS = 150;
 export function Toggle({ enable, size = 'large' }: { enable: boolean; size?: keyof typeof SCALE }) {
   const [place] = React.useState(() => new Animated.Value(Number(enable)));
   React.useEffect(() => {
-    Animated.timing(place, { toValue: Number(enable), duration: SLIDE_MS, useNativeDriver }).start();
+    const duration = isMotionReduced() ? 0 : SLIDE_MS;
+    Animated.timing(place, { toValue: Number(enable), duration, useNativeDriver }).start();
   }, [place, enable]);
   const translateX = place.interpolate({ inputRange: [0, 1], outputRange: [0, TRACK.width - THUMB] });
   return (

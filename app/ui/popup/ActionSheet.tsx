@@ -5,7 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { DoubleTapGuard } from '../../core/navigation/DoubleTapGuard';
 import { I18n } from '../../core/texts/I18n';
 import { Touchable } from '../buttons/Touchable';
-import { useNativeDriver } from '../motion';
+import { isMotionReduced, useNativeDriver } from '../motion';
 import { Light } from '../surface/Light';
 import { Text } from '../Text';
 import { color, hairline } from '../theme';
@@ -48,10 +48,11 @@ const Sheet = observer(function Sheet({ options, onClose, shift }: SheetProps) {
   const destructive = options.findIndex(({ isDelete }) => isDelete);
   const way = Math.min((options.length + 1) * BUTTON_HEIGHT + 3 * GAP, height) + bottom;
   const translateY = shift.interpolate({ inputRange: [0, 1], outputRange: [way, 0] });
+  const arrival = isMotionReduced() ? { opacity: shift } : { transform: [{ translateY }] };
   return (
     <View style={styles.cover} {...touches.mask}>
       <Animated.View style={[styles.mask, { opacity: shift }]} />
-      <Animated.View style={[styles.sheet, { transform: [{ translateY }], marginBottom: bottom }]}>
+      <Animated.View style={[styles.sheet, arrival, { marginBottom: bottom }]}>
         <FocusLayer style={styles.groups} {...touches.card}>
           {options.length > 0 && (
             <View style={styles.group}>

@@ -53,10 +53,12 @@ export function BackClosingMenu({
   onClose,
   onPress,
   onLongPress,
+  onPressOut,
   ref,
   ...touchable
 }: BackClosingMenuProps) {
   const [isOpen, setOpen] = React.useState(false);
+  const [isHeld, setHeld] = React.useState(false);
   const trigger = React.useRef<View>(null);
   const open = () => {
     setOpen(true);
@@ -82,14 +84,19 @@ export function BackClosingMenu({
           opensOnLongPress
             ? (event) => {
                 onLongPress?.(event);
+                setHeld(true);
                 open();
               }
             : onLongPress
         }
+        onPressOut={(event) => {
+          onPressOut?.(event);
+          setHeld(false);
+        }}
       />
       {isOpen && (
         <Portal>
-          <OpenMenu trigger={trigger} placement={placement} style={menuStyle} onClose={close}>
+          <OpenMenu trigger={trigger} placement={placement} style={menuStyle} isHeld={isHeld} onClose={close}>
             {renderMenu ? renderMenu(close) : <Entries options={options} onClose={close} />}
           </OpenMenu>
         </Portal>
@@ -127,11 +134,13 @@ type OpenMenuProps = {
   trigger: React.RefObject<View | null>;
   placement: MenuPlacement;
   style?: StyleProp<ViewStyle>;
+  /** The finger that opened it is still down. */
+  isHeld: boolean;
   onClose: () => void;
   children: React.ReactNode;
 };
 
-function OpenMenu({ trigger, placement, style, onClose, children }: OpenMenuProps) {
+function OpenMenu({ trigger, placement, style, isHeld, onClose, children }: OpenMenuProps) {
   useHardwareBackPress(onClose);
   useGuardedClosing();
   const touches = useCardTouches({ onMaskClick: onClose });
@@ -163,7 +172,8 @@ function OpenMenu({ trigger, placement, style, onClose, children }: OpenMenuProp
           {children}
         </FocusLayer>
       </Animated.View>
-      <DoubleTapGuard />
+      {/* A browser may take the end of a long press for a tap on what has come to lie there. */}
+      <DoubleTapGuard key={`${isHeld}`} />
     </View>
   );
 }

@@ -1,13 +1,16 @@
+import Heart from '@phosphor-icons/core/assets/regular/heart.svg';
 import * as React from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { Toast } from '../../core/app/appState';
 import { I18n } from '../../core/texts/I18n';
 import { PrimaryButton } from '../buttons/PrimaryButton';
+import { Touchable } from '../buttons/Touchable';
 import { ItemMoreMenu } from '../list/ItemMoreMenu';
 import { Light } from '../surface/Light';
 import { Text } from '../Text';
 import { color, radius, type } from '../theme';
 import { ActionSheet, type ActionSheetHandle } from './ActionSheet';
+import { BackClosingMenu } from './BackClosingMenu';
 import { withBackHandler } from './backHandlers';
 import { ToastLayer } from './ToastLayer';
 import { withPopupCard } from './withPopupCard';
@@ -53,6 +56,40 @@ function PopupCard() {
   );
 }
 
+/** A tap does one thing, a long press offers more. */
+function Reactions() {
+  const [chosen, setChosen] = React.useState('–');
+  return (
+    <View style={styles.row}>
+      <BackClosingMenu
+        opensOnLongPress
+        placement="above"
+        accessibilityLabel={I18n.t('a11y_react')}
+        onPress={() => setChosen('♥')}
+        menuStyle={styles.reactions}
+        renderMenu={(close) =>
+          ['♥', '☺', '☹'].map((sign) => (
+            <Touchable
+              key={sign}
+              accessibilityRole="menuitem"
+              onPress={() => {
+                setChosen(sign);
+                close();
+              }}
+              style={styles.reaction}
+            >
+              <Text style={type.heading}>{sign}</Text>
+            </Touchable>
+          ))
+        }
+      >
+        <Heart width={24} height={24} fill={color.text} />
+      </BackClosingMenu>
+      <Text>{chosen}</Text>
+    </View>
+  );
+}
+
 const shown = (kind: Toast['kind'], text: string) => () => (
   <ToastLayer toast={{ kind, text, duration: 3_600_000 }} onClose={nothing} />
 );
@@ -63,7 +100,8 @@ export default [
   { name: 'Popup card', height: 320, render: () => <PopupCard /> },
   { name: 'Toast at the lower end', height: 140, render: shown('bottom', I18n.t('no_data_common')) },
   { name: 'Toast, success', height: 200, render: shown('success', I18n.t('sticker_purchase_done_desc')) },
-  { name: 'Toast, warning', height: 200, render: shown('warning', I18n.t('permanent_deletion_desc')) },
+  { name: 'Toast, warning', height: 280, render: shown('warning', I18n.t('permanent_deletion_desc')) },
+  { name: 'Menu by a long press', height: 120, render: () => <Reactions /> },
   {
     name: 'Row menu',
     render: () => (
@@ -81,6 +119,9 @@ export default [
 
 const styles = StyleSheet.create({
   column: { gap: 8 },
+  row: { marginTop: 'auto', flexDirection: 'row', alignItems: 'center', gap: 16, padding: 16 },
+  reactions: { flexDirection: 'row', paddingVertical: 0, borderRadius: radius.round },
+  reaction: { width: 50, height: 46, alignItems: 'center', justifyContent: 'center' },
   end: { alignItems: 'flex-end' },
   card: {
     flex: 1,
