@@ -1,5 +1,5 @@
 /** Something that has changed on the server and that several screens show. */
-export class AppEvent<Payload extends object = Record<string, unknown>> {
+export class AppEvent<Payload extends object = object> {
   readonly category: symbol;
   readonly name: symbol;
   /** Every kind of event fills it while it is made. */

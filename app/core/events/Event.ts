@@ -9,12 +9,19 @@ function tokens<Key extends string>(...keys: Key[]) {
   return Object.freeze(Object.fromEntries(keys.map((key) => [key, Symbol(key)])) as Record<Key, symbol>);
 }
 
+/** An interface, because `instanceof` doesn't narrow a generic class to one of its payloads. */
+interface EventWith<Payload extends object> extends AppEvent {
+  payload: Payload;
+}
+
 /** A kind of event: `payloadOf` turns what its constructor is given into the payload. Listeners tell kinds by `instanceof`. */
 function kind<Args extends unknown[], Payload extends object>(
   category: symbol,
   name: symbol,
   payloadOf: (...args: Args) => Payload,
-) {
+): new (
+  ...args: Args
+) => EventWith<Payload> {
   return class extends AppEvent<Payload> {
     constructor(...args: Args) {
       super({ category, name });

@@ -5,9 +5,8 @@ export interface EventCategory {
   readonly NAME: symbol;
 }
 
-/** Listeners get every event of their category and ignore those they don't know. */
-// biome-ignore lint/suspicious/noExplicitAny: a listener finds out by `instanceof` which payload it got.
-export type EventListener = (event: AppEvent<any>) => void;
+/** Listeners get every event of their category, and find out by `instanceof` which one it is and what it brings. */
+export type EventListener = (event: AppEvent) => void;
 
 interface Registration {
   category: symbol;
@@ -27,7 +26,7 @@ class EventBusClass {
     this.registrations = [...this.registrations, { category: nameOf(category), listener, key }];
   }
 
-  emit(event: AppEvent<object>): void {
+  emit(event: AppEvent): void {
     if (!(event instanceof AppEvent)) throw new Error('event should be instance of AppEvent');
     if (!event.validate()) throw new Error('invalid event');
     for (const { category, listener, key } of this.registrations) {
