@@ -29,6 +29,8 @@ function makeServer(count: number) {
 
 it('reads page after page, and asks for nothing once the last one is here', async () => {
   const { server, list, ids } = makeServer(5);
+  list.remove(1); // An event, while nobody has seen the list.
+  expect(server.asked).toEqual([]);
   await list.start();
   expect([ids(), list.total, list.isComplete]).toEqual([[1, 2, 3], 5, false]);
   await list.start();
@@ -91,7 +93,7 @@ it.each([
   const before = [...server.ids];
   change(server);
   for (const id of before) if (!server.ids.includes(id)) list.remove(String(id));
-  if (server.ids.includes(0)) list.add({ id: 0 });
+  if (server.ids.includes(0)) for (const row of [{ id: 0 }, { id: 0 }]) list.add(row);
   while (!list.isComplete) await list.more();
   expect([ids(), list.total]).toEqual([expected, expected.length]);
 });

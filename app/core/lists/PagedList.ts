@@ -64,8 +64,8 @@ export class PagedList<Row extends { id: Id }> {
 
   remove = (id: Id) => this.patch((row) => (String(row.id) === String(id) ? null : row));
 
-  /** Puts a new row in front. */
-  add = (row: Row) => this.replace([row, ...this.rows]);
+  /** Puts a new row in front. A read that ended before its event may have brought it already. */
+  add = (row: Row) => this.replace([row, ...this.rows.filter((other) => this.keyOf(other) !== this.keyOf(row))]);
 
   @action private replace(rows: readonly Row[]) {
     const gone = this.rows.length - rows.length;
@@ -75,7 +75,7 @@ export class PagedList<Row extends { id: Id }> {
     this.nextPage = Math.max(INITIAL_PAGE_NO, this.nextPage - Math.max(0, gone));
     // The reply on its way may be older than the event.
     if (this.loading) this.load(this.refreshing);
-    else this.start();
+    else if (gone > 0) this.start();
   }
 
   @action private async load(isRefresh = false) {
