@@ -43,7 +43,7 @@ export const ClubUser = observer(function ClubUser({ data, searchText }: { data:
     <RowBox>
       <View style={styles.row}>
         <Touchable onPress={onClick} style={styles.user}>
-          <Avatar gradient source={avatar ? { uri: avatar } : null} style={styles.avatar} />
+          <Avatar gradient source={{ uri: avatar }} style={styles.avatar} />
           <View style={styles.information}>
             <HighlightText
               name={`${isBan ? I18n.t('banned_hint') : ''}${name}`}

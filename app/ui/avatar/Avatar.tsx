@@ -23,7 +23,7 @@ export type ClubAvatarProps = CommonProps;
 
 /** The round picture of a member or a team. */
 export function Avatar({ source, isTeam = false, gradient = false, shadow = false, style, ...props }: AvatarProps) {
-  const picture = source ?? boy;
+  const picture = typeof source === 'number' || source?.uri ? source : boy;
   if (!gradient) {
     return (
       <PlainBox corner={radius.round} shadow={shadow} style={style}>

@@ -41,8 +41,10 @@ it('gives the box around a picture the size that the last style names', () => {
 
 it('shows a face for a member without a picture, and nothing for a club', () => {
   const boy = require('../../assets/avatar/boy.jpg');
-  render(<Avatar source={null} />);
-  expect(screen.UNSAFE_getByType(Image).props.source).toEqual(boy);
+  for (const missing of [null, { uri: null }]) {
+    render(<Avatar source={missing} />);
+    expect(screen.UNSAFE_getByType(Image).props.source).toEqual(boy);
+  }
   render(<ClubAvatar />);
   expect(screen.UNSAFE_getByType(Image).props.source).toBeUndefined();
 });
