@@ -1,4 +1,4 @@
-import { AvatarInfo, type AvatarJSON } from '../core/records/AvatarInfo';
+import { type AvatarJSON, MemberAvatarInfo } from '../core/records/AvatarInfo';
 import type { ImageInfo } from '../core/records/ImageInfo';
 import { ClubRole, type ClubRoleJSON } from '../member/connections/ClubRole';
 
@@ -28,11 +28,11 @@ export class ClubMember {
   }
 
   static fromJSON(json: ClubMemberJSON, isOnline = false): ClubMember {
-    const { id, urlKey, logo, border, isEnabled = false } = AvatarInfo.fromJSON(json.member_avatar);
+    const { id, nickname, username, logo, border, isEnabled = false } = MemberAvatarInfo.fromJSON(json.member_avatar);
     return new ClubMember({
       id,
-      nickname: json.member_avatar.name,
-      username: urlKey,
+      nickname,
+      username,
       avatar: logo,
       border,
       isEnabled,

@@ -44,18 +44,7 @@ export class AvatarInfo {
   }
 
   static fromJSON(json: AvatarJSON): AvatarInfo {
-    const fields = {
-      type: json.type,
-      id: json.id,
-      urlKey: json.url_key,
-      name: json.name,
-      isEnabled: json.is_enabled,
-      isVtOfficial: json.is_vt_official,
-      logo: imageFromJSON(json.logo_image),
-      border: imageFromJSON(json.border),
-      level: json.level,
-    };
-    return json.type === 'member' ? new MemberAvatarInfo(fields) : new AvatarInfo(fields);
+    return json.type === 'member' ? MemberAvatarInfo.fromJSON(json) : new AvatarInfo(readFields(json));
   }
 }
 
@@ -68,4 +57,21 @@ export class MemberAvatarInfo extends AvatarInfo {
     this.username = fields.urlKey;
     this.nickname = fields.name;
   }
+
+  /** For a place where only a member can stand. */
+  static fromJSON(json: AvatarJSON): MemberAvatarInfo {
+    return new MemberAvatarInfo(readFields(json));
+  }
 }
+
+const readFields = (json: AvatarJSON): AvatarFields => ({
+  type: json.type,
+  id: json.id,
+  urlKey: json.url_key,
+  name: json.name,
+  isEnabled: json.is_enabled,
+  isVtOfficial: json.is_vt_official,
+  logo: imageFromJSON(json.logo_image),
+  border: imageFromJSON(json.border),
+  level: json.level,
+});
