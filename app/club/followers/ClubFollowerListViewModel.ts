@@ -1,7 +1,7 @@
 import { AppManager } from '../../core/app/AppManager';
 import { PAGE_SIZE } from '../../core/constants/socialConstants';
-import { showUserCard } from '../../core/constants/socialLinks';
 import { PagedList } from '../../core/lists/PagedList';
+import { showUserCard } from '../../core/navigation/commonPages';
 import type { ClubMember } from '../ClubMember';
 import { ClubService } from '../ClubService';
 

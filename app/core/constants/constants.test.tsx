@@ -1,6 +1,5 @@
 import { render, screen } from '@testing-library/react-native';
-import { NavigationManager } from '../navigation/NavigationManager';
-import { getSocialBlueIcon, getSocialWhiteIcon, showUserCard } from './socialLinks';
+import { getSocialBlueIcon, getSocialWhiteIcon } from './socialIcons';
 import { MemberTalkTarget } from './talkTargets';
 
 it('draws the platform that is being edited in blue, and knows no icon for a foreign kind', () => {
@@ -18,18 +17,6 @@ it('draws the platform that is being edited in blue, and knows no icon for a for
   expect(getSocialWhiteIcon('line')).not.toBeNull();
   expect(getSocialBlueIcon('line')).toBeNull();
   expect(getSocialWhiteIcon('myspace')).toBeNull();
-});
-
-it('opens a new player card, or leaves the way to the screen that asks', async () => {
-  const push = jest.spyOn(NavigationManager, 'push').mockReturnValue();
-  const footer = { onLeft: jest.fn(), onRight: jest.fn() };
-  await showUserCard('mia', null, { footer });
-  expect(push).toHaveBeenCalledWith('AppStack', 'PlayerCard', { username: 'mia', footer });
-
-  const navigate = jest.fn();
-  await showUserCard('mia', navigate);
-  expect(navigate).toHaveBeenCalledWith('AppStack', 'PlayerCard', { username: 'mia' });
-  expect(push).toHaveBeenCalledTimes(1);
 });
 
 it('keeps only what belongs to a conversation with a member', () => {

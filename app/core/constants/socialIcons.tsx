@@ -51,6 +51,11 @@ export const SOCIAL_BLUE_ICON: Readonly<Record<string, IconComponent>> = {
   [SOCIAL_TYPE.DISCORD]: blue(DiscordLogo),
 };
 
+export const getSocialWhiteIcon = (type: string): IconComponent | null => SOCIAL_WHITE_ICON[type] ?? null;
+
+/** Marks the platform that is being edited. */
+export const getSocialBlueIcon = (type: string): IconComponent | null => SOCIAL_BLUE_ICON[type] ?? null;
+
 type ClubContact = (typeof CLUB_CONTACT)[keyof typeof CLUB_CONTACT];
 
 export const CLUB_CONTACT_ICON = Object.fromEntries(

@@ -3,7 +3,7 @@ import { observer } from 'mobx-react';
 import * as React from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { SOCIAL_TYPE } from '../../core/constants/socialConstants';
-import { getSocialBlueIcon, getSocialWhiteIcon } from '../../core/constants/socialLinks';
+import { getSocialBlueIcon, getSocialWhiteIcon } from '../../core/constants/socialIcons';
 import { I18n } from '../../core/texts/I18n';
 import { OutlineButton } from '../buttons/OutlineButton';
 import { PrimaryButton } from '../buttons/PrimaryButton';

@@ -1,12 +1,6 @@
-import { NavigationManager } from '../navigation/NavigationManager';
-import type { ParamsOf } from '../navigation/RouteParams';
-import { APP_STACK, NAV } from '../navigation/routeKeys';
-import { type IconComponent, SOCIAL_BLUE_ICON, SOCIAL_WHITE_ICON } from './socialIcons';
-
-export const getSocialWhiteIcon = (type: string): IconComponent | null => SOCIAL_WHITE_ICON[type] ?? null;
-
-/** Marks the platform that is being edited. */
-export const getSocialBlueIcon = (type: string): IconComponent | null => SOCIAL_BLUE_ICON[type] ?? null;
+import { NavigationManager } from './NavigationManager';
+import type { ParamsOf } from './RouteParams';
+import { APP_STACK, NAV } from './routeKeys';
 
 type Navigate = (navigator: string, route: string, params: object) => unknown;
 
