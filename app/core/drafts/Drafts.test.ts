@@ -48,6 +48,23 @@ test('what was typed outlives a closed app, with its mentions and pictures', () 
   expect(inputAfterRestart('comment:story:13')).toBe('');
 });
 
+test('of what somebody edits only the changed fields come back, over what the others hold by now', () => {
+  class Settings {
+    @observable accessor tagline = '';
+    @observable accessor name: string;
+    constructor(store: DraftStore, name: string) {
+      this.name = name;
+      store.keep(this, 'club:7', ['name', 'tagline']);
+    }
+  }
+  const settings = new Settings(drafts, 'Old name');
+  runInAction(() => {
+    settings.tagline = 'Typed';
+  });
+  jest.runAllTimers();
+  expect(new Settings(new DraftStore(), 'New name')).toMatchObject({ name: 'New name', tagline: 'Typed' });
+});
+
 test('it is written when the typing pauses, and at once when the page is left', () => {
   const editor = new Editor(drafts);
   editor.type('half a wo');

@@ -37,14 +37,14 @@ export class DraftStore {
   }
 
   /**
-   * Fills the owner's fields with what was left under this key, and follows them from now on:
+   * Fills the owner's fields with what was left under this key, and follows them from now on. In the owner's constructor:
    *
    * ```ts
-   * private readonly draft = Drafts.keep(this, `comment:story:${id}`, ['input', 'mentions'], ['attachedImage']);
+   * this.draft = Drafts.keep(this, `comment:story:${id}`, ['input', 'mentions'], ['attachedImage']);
    * ```
-   * Call `draft.clear()` once it was sent. The line stands below the fields, which hold plain data; what they begin with
-   * is nothing typed. `pictures` hold a local picture's address or its content: as a text, as the `uri` of a record, or
-   * a list of them.
+   * Call `draft.clear()` once it was sent. The fields hold plain data; what is in them by now counts as nothing typed, so a
+   * form that loads first calls this after it. `pictures` hold a local picture's address or its content: as a text, as the
+   * `uri` of a record, or a list of them.
    */
   keep<Owner extends object>(
     owner: Owner,
@@ -72,8 +72,10 @@ export class DraftStore {
     reaction(
       current,
       (typed) => {
-        const isNothing = compareStructural(typed, nothing);
-        put(isNothing ? null : { fields: typed.fields, pictures: mapPictures(typed.pictures, this.nameOf) });
+        const fields = changed(typed.fields, nothing.fields);
+        const pictures = changed(typed.pictures, nothing.pictures);
+        const isNothing = Object.keys({ ...fields, ...pictures }).length === 0;
+        put(isNothing ? null : { fields, pictures: mapPictures(pictures, this.nameOf) });
       },
       { equals: compareStructural },
     );
@@ -132,6 +134,10 @@ export class DraftStore {
     return name;
   };
 }
+
+/** Without the rest, which somebody may change elsewhere before the draft is taken up again. */
+const changed = (typed: Fields, nothing: Fields): Fields =>
+  Object.fromEntries(Object.entries(typed).filter(([name, value]) => !compareStructural(value, nothing[name])));
 
 function readDrafts(): Map<string, Draft> {
   const copy = attempt((text: string) => asRecord(JSON.parse(text)), readText(KEY))?.value;
