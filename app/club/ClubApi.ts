@@ -5,6 +5,8 @@ import type { ClubMemberJSON } from './ClubMember';
 type Id = string | number;
 
 class QueryFollowers extends ApiRequest<{ followers?: readonly ClubMemberJSON[] | null; meta_page?: PageMetaJSON }> {
+  override readonly isWrite = false;
+
   constructor(clubId: Id, searchString: string | null, page: number, limit: number) {
     super('post', '/api/v1/club/follow-list');
     this.addQueryMap({ _limit: limit, _pageno: page });
