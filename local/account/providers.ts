@@ -22,6 +22,7 @@ const identities: readonly Identity[] = [
   { id: '80002', name: '新しい人', email: 'atarashii@example.com' },
   { id: '80003', name: 'Somebody without an address', email: null },
   { id: '80004', name: 'Kestrel, who has an account with a password', email: 'kestrel@example.com' },
+  { id: '80005', name: 'Emil with an unusual address', email: 'emil+games@esports.team' },
   { id: '70001', name: 'Tom on air', email: 'twitchy_tom@example.com' },
 ];
 

@@ -35,9 +35,10 @@ function checkFree(call: Call, names: { username?: string; email?: string }) {
   if (owner) throw new Refusal('M1010', 'email is already in use', holder(owner));
 }
 
-/** The e-mail address that a form sent, if it is one and free. */
-export function newEmail(call: Call): string {
-  const email = check(call.text('email'), EMAIL, 'email');
+/** The e-mail address that a form sent, if it is free and, unless a provider gave it, follows the rule for addresses. */
+export function newEmail(call: Call, isTyped = true): string {
+  const email = call.text('email');
+  if (isTyped) check(email, EMAIL, 'email');
   checkFree(call, { email });
   return email;
 }
@@ -54,10 +55,10 @@ function check(value: string, rule: RegExp, name: string): string {
 }
 
 /** What both sign-up forms send; the new member has nothing yet. */
-function newMember(call: Call) {
+function newMember(call: Call, isEmailTyped = true) {
   const username = check(call.text('username'), USERNAME, 'username');
   checkFree(call, { username });
-  const email = newEmail(call);
+  const email = newEmail(call, isEmailTyped);
   const country = call.text('country_code');
   const birthday = call.optionalText('birthday') ?? '';
   if (!call.flag('policy_confirm')) throw new Refusal(UNUSABLE_REQUEST, 'the policy has to be accepted');
@@ -106,7 +107,12 @@ export const signInEndpoints: Endpoints = {
   'POST /api/v2/account/third-party-register': (call) => {
     const identity = identityOf(call);
     const isActivated = call.flag('is_activated');
-    const member = members(call.world).add({ ...newMember(call), ...identity, password: null, isActivated });
+    const member = members(call.world).add({
+      ...newMember(call, !isActivated),
+      ...identity,
+      password: null,
+      isActivated,
+    });
     if (!isActivated) postOffice(call.world).send('confirm', member);
   },
 

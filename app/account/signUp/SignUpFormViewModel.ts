@@ -93,14 +93,20 @@ export abstract class SignUpFormViewModel<Fields extends SignUpFields = SignUpFi
     return breaksRules(this.usernameRules, this.fields.username);
   }
 
+  /** True when a provider vouches for the address. It isn't held against our rules then, and has no field. */
+  protected get isEmailGiven(): boolean {
+    return false;
+  }
+
   @computed get isEmailError(): boolean {
-    return breaksRules(this.emailRules, this.fields.email);
+    return !this.isEmailGiven && breaksRules(this.emailRules, this.fields.email);
   }
 
   /** The parts of the send rule that both forms have. */
   protected get isReady(): boolean {
-    const { hasErr, fields, emailVerified, usernameVerified } = this;
-    return !hasErr && fields.privacyPolicy && emailVerified && usernameVerified;
+    // What the server has verified may have been changed since.
+    const isWrong = this.hasErr || this.isNameError || this.isEmailError;
+    return !isWrong && this.fields.privacyPolicy && this.emailVerified && this.usernameVerified;
   }
 
   @computed get showBirth(): string {
@@ -213,14 +219,25 @@ export abstract class SignUpFormViewModel<Fields extends SignUpFields = SignUpFi
       await this.register();
       await this.complete();
     } catch (error) {
-      this.showRefusal(error);
-      // The account that stands in the way may be the one that an earlier attempt made, whose answer never came.
-      if (this.isAnswerLost) this.onEmailEndEditing();
+      if (!(await this.meetAccountInTheWay(error))) this.showRefusal(error);
       this.isAnswerLost = error instanceof HttpError;
     } finally {
       this.isSending = false;
       AppManager.hideBusyCursor();
     }
+  }
+
+  /**
+   * The account that stands in the way may be the one that an earlier attempt made, whose answer never came. And an
+   * address without a field can't be changed: whoever has it is offered the way in.
+   */
+  private async meetAccountInTheWay(error: unknown): Promise<boolean> {
+    if (!(error instanceof ServerError)) return false;
+    const hasNoField = error.errorCode === 'M1010' && this.isEmailGiven;
+    if (!this.isAnswerLost && !hasNoField) return false;
+    const { body } = await ask((service) => service.verifyEmail(this.fields.email ?? ''));
+    if (body) await this.meetKnownAccount(body);
+    return body !== null;
   }
 
   /** A name or an address that somebody took meanwhile is told at its field. */
@@ -230,7 +247,7 @@ export abstract class SignUpFormViewModel<Fields extends SignUpFields = SignUpFi
       this.submittedErrors.username = (error as ServerError).toMessage();
       this.errors.username = true;
       this.usernameVerified = false;
-    } else if (code === 'M1010') {
+    } else if (code === 'M1010' && !this.isEmailGiven) {
       this.submittedErrors.email = (error as ServerError).toMessage();
       this.emailVerified = false;
     } else {

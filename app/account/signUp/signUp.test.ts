@@ -56,6 +56,12 @@ describe('with a password', () => {
     expect(form.canSend).toBe(expected);
   });
 
+  it('can’t be sent once a verified address was changed to none', async () => {
+    await check();
+    form.onFieldUpdated('email', 'brand.new@exam');
+    expect(form.canSend).toBe(false);
+  });
+
   it('leads to sign-in for a known address, unless the field holds another one by then', async () => {
     form.onFieldUpdated('email', 'kestrel@example.com');
     const late = form.onEmailEndEditing();
@@ -124,6 +130,23 @@ describe('after a provider', () => {
     form.onClose();
     enterSignIn();
     expect(answers).toEqual([true]);
+  });
+
+  it('takes an address that no field here would take', async () => {
+    const form = open('emil+games@esports.team');
+    await Promise.all([form.onNameEndEditing(), form.onEmailEndEditing()]);
+    expect(form.canSend).toBe(true);
+    await form.signup();
+    expect(moves()).toEqual([`NAVIGATE ${APP_STACK.SignIn}`]);
+  });
+
+  it('leads to sign-in when its address turns out to be taken only now', async () => {
+    const form = open('kestrel@example.com');
+    local.fault({ answer: 'error', path: '/api/v2/account/email-validation' });
+    await Promise.all([form.onNameEndEditing(), form.onEmailEndEditing()]);
+    expect(form.canSend).toBe(true);
+    await form.signup();
+    expect([answers, moves()]).toEqual([[false], [`REPLACE ${APP_STACK.SignInAgain}`]]);
   });
 
   it('answers the waiting sign-in whichever way it is left', async () => {

@@ -43,6 +43,10 @@ export class SocialSignUpViewModel extends SignUpFormViewModel {
     this.resolve = resolve;
   }
 
+  protected get isEmailGiven(): boolean {
+    return this.socialProfileEmail;
+  }
+
   get showEmail(): boolean {
     return !this.socialProfileEmail;
   }
