@@ -18,7 +18,7 @@ export class SetBirth extends Page<SetBirthParams> {
   }
 
   render() {
-    const { birth, onDateChanged, onSave } = this.viewModel;
+    const { birth, isPicked, onDateChanged, onSave } = this.viewModel;
     const title = I18n.t('me_account_setting_birthday');
     return (
       <View style={styles.page}>
@@ -31,7 +31,13 @@ export class SetBirth extends Page<SetBirthParams> {
             locale={I18n.datepickerLocale}
             accessibilityLabel={title}
           />
-          <PrimaryButton text={I18n.t('btn_save')} onClick={onSave} fontStyle={styles.text} style={styles.button} />
+          <PrimaryButton
+            text={I18n.t('btn_save')}
+            disabled={!isPicked}
+            onClick={onSave}
+            fontStyle={styles.text}
+            style={styles.button}
+          />
         </View>
       </View>
     );

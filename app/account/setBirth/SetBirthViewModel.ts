@@ -1,4 +1,4 @@
-import { action, observableRef } from 'mobx';
+import { action, observable, observableRef } from 'mobx';
 import { ScreenTracker } from '../../core/analytics/ScreenTracker';
 import { NavigationManager } from '../../core/navigation/NavigationManager';
 import { APP_STACK } from '../../core/navigation/routeKeys';
@@ -20,15 +20,19 @@ declare module '../../core/navigation/RouteParams' {
 /** The birthday step of a sign-up. It saves nothing itself. */
 export class SetBirthViewModel {
   @observableRef accessor birth: Date;
+  /** The picker has to begin somewhere, but nobody who signs up was born today. */
+  @observable accessor isPicked: boolean;
   private readonly update: SetBirthParams['update'];
 
   constructor({ birthday, update }: SetBirthParams) {
     this.birth = birthday ? fromDigits(birthday) : new Date();
+    this.isPicked = Boolean(birthday);
     this.update = update;
   }
 
   @action onDateChanged = (date: Date) => {
     this.birth = date;
+    this.isPicked = true;
   };
 
   onSave = () => {
