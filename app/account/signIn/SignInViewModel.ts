@@ -5,8 +5,7 @@ import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
 import { ServerError } from '../../core/requests/errors';
 import { I18n } from '../../core/texts/I18n';
 import { loadMemberService } from '../../member/loadMemberService';
-import { SOCIAL_AUTH } from '../../member/signIn/accountOrigin';
-import { AUTH_METHOD } from '../../member/signIn/authMethods';
+import { AUTH_METHOD, SOCIAL_AUTH } from '../../member/signIn/authMethods';
 import { ProviderSignIn } from './ProviderSignIn';
 
 /** Signing in with a username and a password, beside the ways that the providers offer. */

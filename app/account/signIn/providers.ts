@@ -3,7 +3,7 @@ import AppleMark from '@phosphor-icons/core/assets/fill/apple-logo-fill.svg';
 import DiscordMark from '@phosphor-icons/core/assets/fill/discord-logo-fill.svg';
 import FacebookMark from '@phosphor-icons/core/assets/fill/facebook-logo-fill.svg';
 import TwitchMark from '@phosphor-icons/core/assets/fill/twitch-logo-fill.svg';
-import { SOCIAL_AUTH } from '../../member/signIn/accountOrigin';
+import { SOCIAL_AUTH } from '../../member/signIn/authMethods';
 import type { PictureSource } from '../../ui/Picture';
 import type { ProviderSignIn } from './ProviderSignIn';
 
