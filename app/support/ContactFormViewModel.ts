@@ -218,6 +218,8 @@ export class ContactFormViewModel {
 
   /** What is wrong with the values, by field. */
   validate({ email }: FormValues): Partial<Record<FieldKey, string>> {
+    // An account may have an address from a provider that our rule doesn't know; its member can write to us all the same.
+    if (email && email === MemberService.myProfile.email) return {};
     const broken = this.emailValidator.validate(email).find(({ pass }) => !pass);
     return broken ? { email: broken.rule.errorMessage } : {};
   }

@@ -99,6 +99,14 @@ it('keeps everything after a failure, and can be sent again', async () => {
   expect(screen.goBack).toHaveBeenCalledTimes(1);
 });
 
+it('takes the address of the account as it is', async () => {
+  local.signIn('kestrel').email = 'kes+games@esports.team';
+  const form = new MiscsOtherViewModel();
+  fill(form, { details: 'Help!' });
+  await form.onSendClicked({ goBack() {} });
+  expect(local.calls(SEND)[0]?.body).toMatchObject({ issuer_email: 'kes+games@esports.team' });
+});
+
 it('closes once the report has arrived, whatever its opener does afterwards', async () => {
   jest.spyOn(console, 'warn').mockImplementation(() => {});
   const afterSend = jest.fn().mockRejectedValue(new Error('no path'));
