@@ -3,7 +3,7 @@ import { AppManager } from '../../core/app/AppManager';
 import { NavigationManager } from '../../core/navigation/NavigationManager';
 import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
 import { ValidatorFactory, ValidatorType } from '../../core/validators/ValidatorFactory';
-import { loadMemberService } from '../../member/loadMemberService';
+import { MemberService } from '../../member/MemberService';
 import { checkRules, type RuleReport } from '../form/ruleList';
 
 /** Corrects the address of an account that waits for its confirmation. */
@@ -37,7 +37,7 @@ export class ChangeEmailViewModel {
   send = async () => {
     AppManager.showBusyCursor();
     try {
-      await (await loadMemberService()).updateEmail(this.email ?? '');
+      await MemberService.updateEmail(this.email ?? '');
       AppManager.hideBusyCursor();
       // Sign-in takes up the wait for the new address.
       NavigationManager.resetToScreen(NAV.AppStack, APP_STACK.SignIn, {});

@@ -2,7 +2,7 @@ import { action, computed, observable, runInAction } from 'mobx';
 import { AppManager } from '../../core/app/AppManager';
 import { ServerError } from '../../core/requests/errors';
 import { ValidatorFactory, ValidatorType } from '../../core/validators/ValidatorFactory';
-import { loadMemberService } from '../../member/loadMemberService';
+import { MemberService } from '../../member/MemberService';
 import { checkRules } from '../form/ruleList';
 
 /** What is known to be wrong with the address. */
@@ -32,7 +32,7 @@ export class ForgotPwdViewModel {
   sendEmail = async () => {
     AppManager.showBusyCursor();
     try {
-      await (await loadMemberService()).sendPWModificationMail(this.email ?? '');
+      await MemberService.sendPWModificationMail(this.email ?? '');
       this.settle(ERROR_REASON.NONE);
     } catch (error) {
       if (error instanceof ServerError && error.errorCode === 'M1003') this.settle(ERROR_REASON.IS_NOT_REGISTED);

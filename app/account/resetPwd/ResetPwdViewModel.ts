@@ -5,7 +5,7 @@ import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
 import { UserStore } from '../../core/stores/UserStore';
 import { I18n } from '../../core/texts/I18n';
 import { ValidatorFactory, ValidatorType } from '../../core/validators/ValidatorFactory';
-import { loadMemberService } from '../../member/loadMemberService';
+import { MemberService } from '../../member/MemberService';
 import { breaksRules, checkRules } from '../form/ruleList';
 
 export interface ResetPwdParams {
@@ -83,7 +83,7 @@ export class ResetPwdViewModel {
     const { email, pwd, repwd } = this.fields;
     AppManager.showBusyCursor();
     try {
-      await (await loadMemberService()).resetPassword(email ?? '', this.token, pwd ?? '', repwd ?? '');
+      await MemberService.resetPassword(email ?? '', this.token, pwd ?? '', repwd ?? '');
       AppManager.showMessage(
         {
           title: I18n.t('oobe_forget_password_success_title'),

@@ -6,9 +6,8 @@ import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
 import { HttpError, ServerError } from '../../core/requests/errors';
 import { I18n } from '../../core/texts/I18n';
 import { ValidatorFactory, ValidatorType } from '../../core/validators/ValidatorFactory';
-import { loadMemberService } from '../../member/loadMemberService';
+import { MemberService } from '../../member/MemberService';
 import type { AccountHolder, NewMember } from '../../member/signIn/AccountApi';
-import type { ExistenceResult } from '../../member/signIn/signIn';
 import type { Option } from '../../ui/options/Option';
 import { breaksRules } from '../form/ruleList';
 
@@ -124,7 +123,7 @@ export abstract class SignUpFormViewModel<Fields extends SignUpFields = SignUpFi
       this.setVerified('usernameVerified', false);
       return;
     }
-    const { results, isUnanswered } = await ask((service) => service.verifyUsername(username));
+    const { results, isUnanswered } = await MemberService.verifyUsername(username);
     if (!this.countsFor('username', username)) return;
     runInAction(() => {
       this.usernameVerified = results;
@@ -146,7 +145,7 @@ export abstract class SignUpFormViewModel<Fields extends SignUpFields = SignUpFi
       this.setVerified('emailVerified', false);
       return;
     }
-    const { body } = await ask((service) => service.verifyEmail(email));
+    const { body } = await MemberService.verifyEmail(email);
     if (!this.countsFor('email', email)) return;
     if (body) return this.meetKnownAccount(body);
     runInAction(() => {
@@ -235,7 +234,7 @@ export abstract class SignUpFormViewModel<Fields extends SignUpFields = SignUpFi
     if (!(error instanceof ServerError)) return false;
     const hasNoField = error.errorCode === 'M1010' && this.isEmailGiven;
     if (!this.isAnswerLost && !hasNoField) return false;
-    const { body } = await ask((service) => service.verifyEmail(this.fields.email ?? ''));
+    const { body } = await MemberService.verifyEmail(this.fields.email ?? '');
     if (body) await this.meetKnownAccount(body);
     return body !== null;
   }
@@ -259,16 +258,5 @@ export abstract class SignUpFormViewModel<Fields extends SignUpFields = SignUpFi
   onClose() {
     this.isClosed = true;
     clearTimeout(this.nextNameCheck);
-  }
-}
-
-type Service = Awaited<ReturnType<typeof loadMemberService>>;
-
-/** Without a network the service itself may be missing; that is no other answer than a failed check. */
-async function ask(check: (service: Service) => Promise<ExistenceResult>): Promise<ExistenceResult> {
-  try {
-    return await check(await loadMemberService());
-  } catch {
-    return { results: false, body: null, isUnanswered: true };
   }
 }

@@ -3,7 +3,7 @@ import { tracker } from '../../core/analytics/tracker';
 import { NavigationManager } from '../../core/navigation/NavigationManager';
 import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
 import { ValidatorFactory, ValidatorType } from '../../core/validators/ValidatorFactory';
-import { loadMemberService } from '../../member/loadMemberService';
+import { MemberService } from '../../member/MemberService';
 import { AUTH_METHOD } from '../../member/signIn/authMethods';
 import { breaksRules, checkRules } from '../form/ruleList';
 import { emptyFields, type SignUpFields, SignUpFormViewModel } from './SignUpFormViewModel';
@@ -50,8 +50,7 @@ export class SignUpViewModel extends SignUpFormViewModel<PasswordFields> {
 
   protected async register() {
     const { pwd, repwd } = this.fields;
-    const service = await loadMemberService();
-    await service.signup({ ...this.newMember, password: pwd ?? '', passwordConfirm: repwd ?? '' });
+    await MemberService.signup({ ...this.newMember, password: pwd ?? '', passwordConfirm: repwd ?? '' });
   }
 
   protected complete() {

@@ -2,7 +2,7 @@ import { action, computed } from 'mobx';
 import { tracker } from '../../core/analytics/tracker';
 import { NavigationManager } from '../../core/navigation/NavigationManager';
 import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
-import { loadMemberService } from '../../member/loadMemberService';
+import { MemberService } from '../../member/MemberService';
 import type { AccountHolder } from '../../member/signIn/AccountApi';
 import { AUTH_METHOD } from '../../member/signIn/authMethods';
 import type { ProviderProfile } from '../../member/signIn/SocialAuth';
@@ -89,7 +89,7 @@ export class SocialSignUpViewModel extends SignUpFormViewModel {
   signup = () => this.send();
 
   protected async register() {
-    await (await loadMemberService()).signupWith3rdParty({
+    await MemberService.signupWith3rdParty({
       ...this.newMember,
       authMethod: this.authMethodCode,
       socialToken: this.accessToken,
