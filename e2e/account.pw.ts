@@ -160,7 +160,7 @@ test('a forgotten password is replaced through the mailed link', async ({ page, 
   await field(page, 'Re-enter new password').fill('Changed456');
   await field(page, 'Re-enter new password').press('Enter');
   await button(page, 'Close').click();
-  await signIn(page, 'kestrel', 'Changed456');
+  await signIn(page, 'kestrel@example.com', 'Changed456'); // The address does as well as the name.
   await passTutorial(page);
 });
 

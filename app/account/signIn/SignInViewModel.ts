@@ -8,7 +8,10 @@ import { loadMemberService } from '../../member/loadMemberService';
 import { AUTH_METHOD, SOCIAL_AUTH } from '../../member/signIn/authMethods';
 import { ProviderSignIn } from './ProviderSignIn';
 
-/** Signing in with a username and a password, beside the ways that the providers offer. */
+/**
+ * Signing in with a username and a password, beside the ways that the providers offer. It inherits those and the wait for
+ * the confirmation because two pages share all of it; elsewhere such a part is a field of the view model.
+ */
 export class SignInViewModel extends ProviderSignIn {
   @observable accessor username: string | null = null;
   @observable accessor pwd: string | null = null;
@@ -45,7 +48,8 @@ export class SignInViewModel extends ProviderSignIn {
   login = async () => {
     AppManager.showBusyCursor();
     try {
-      if (!(await this.meetKnownAccount())) await this.loginWithPassword();
+      const name = await this.findPasswordAccount();
+      if (name !== null) await this.loginWithPassword(name);
     } catch (error) {
       this.showLoginError(error);
     } finally {
@@ -53,20 +57,25 @@ export class SignInViewModel extends ProviderSignIn {
     }
   };
 
-  /** True when the name belongs to somebody who signs in through a provider: another page offers just that. */
-  protected async meetKnownAccount(): Promise<boolean> {
-    const { body } = await (await loadMemberService()).verifyUsername(this.username ?? '');
-    if (!body || body.auth === SOCIAL_AUTH.SELF) return false;
+  /** The username to sign in with; null for somebody who signs in through a provider: another page offers just that. */
+  protected async findPasswordAccount(): Promise<string | null> {
+    const typed = this.username ?? '';
+    // No username has an "@", but many people try their address first.
+    const isAddress = typed.includes('@');
+    const service = await loadMemberService();
+    const { body } = await (isAddress ? service.verifyEmail(typed) : service.verifyUsername(typed));
+    if (!body) return typed;
     const { auth, username, email } = body;
+    if (auth === SOCIAL_AUTH.SELF) return isAddress ? username : typed;
     // A password manager may have sent the form while the page was still coming in.
     await NavigationManager.whenSettled(NAV.AppStack);
     NavigationManager.navigate(NAV.AppStack, APP_STACK.SignInAgain, { auth, username, email });
-    return true;
+    return null;
   }
 
-  private async loginWithPassword() {
+  private async loginWithPassword(username: string) {
     const service = await loadMemberService();
-    const { isActivated } = await service.login(this.username ?? '', this.pwd ?? '');
+    const { isActivated } = await service.login(username, this.pwd ?? '');
     await this.finish(isActivated, AUTH_METHOD.EMAIL);
   }
 

@@ -36,8 +36,8 @@ export class SignInAgainViewModel extends SignInViewModel {
   }
 
   /** The server has said already whose account it is. */
-  protected async meetKnownAccount() {
-    return false;
+  protected async findPasswordAccount() {
+    return this.username;
   }
 
   // Who somebody is at the provider is known by the account: a new sign-up from here starts with empty fields.
