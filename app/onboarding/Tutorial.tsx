@@ -171,7 +171,7 @@ const styles = StyleSheet.create({
   aboveDots: { marginBottom: 44 },
   part: { width: '100%', alignItems: 'center' },
   picture: { width: '100%', marginTop: 40 },
-  title: { fontSize: 24, lineHeight: 32, fontWeight: '700', textAlign: 'center', marginTop: 40 },
+  title: { ...type.name, textAlign: 'center', marginTop: 40 },
   description: { fontSize: 16, lineHeight: 24, textAlign: 'center', marginTop: 10, opacity: 0.6 },
   dot: { backgroundColor: color.tabAccent, opacity: 0.5 },
   activeDot: { backgroundColor: color.tabAccent, opacity: 1 },

@@ -59,5 +59,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: space.xl,
     paddingBottom: space.xl,
   },
-  heading: { ...type.heading, fontSize: 24, lineHeight: 32, textAlign: 'center', marginTop: space.l, marginBottom: 28 },
+  heading: { ...type.name, textAlign: 'center', marginTop: space.l, marginBottom: space.xl },
 });

@@ -18,5 +18,5 @@ export const TextLink = ({ text, onPress, textStyle }: TextLinkProps) => (
 
 const styles = StyleSheet.create({
   link: { minHeight: TOUCH_SIZE, justifyContent: 'center', alignSelf: 'center' },
-  text: { ...type.body, color: color.accent, textAlign: 'center' },
+  text: { ...type.body, color: color.link, textAlign: 'center' },
 });

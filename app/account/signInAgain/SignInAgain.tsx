@@ -98,7 +98,7 @@ const Row = ({ label, value }: { label: string; value: string | null }) => (
 );
 
 const styles = StyleSheet.create({
-  title: { ...type.heading, textAlign: 'center', marginTop: space.xl, marginBottom: space.xl },
+  title: { ...type.title, fontSize: 20, lineHeight: 28, textAlign: 'center', marginVertical: space.xl },
   account: { marginBottom: space.xl },
   row: { paddingVertical: space.m, gap: 2 },
   label: { ...type.small, color: color.textSecondary },

@@ -119,5 +119,5 @@ const agreement = () =>
 
 const styles = StyleSheet.create({
   firstBox: { marginTop: 4 },
-  link: { color: color.accent, textDecorationLine: 'underline' },
+  link: { color: color.link, textDecorationLine: 'underline' },
 });
