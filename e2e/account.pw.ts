@@ -1,14 +1,7 @@
 import type { Page } from '@playwright/test';
-import { button, expect, field, type Local, passTutorial, signIn, test } from './journey';
+import { button, expect, field, type Local, passTutorial, signIn, tapQuickly, test } from './journey';
 
 const PASSWORD = 'Fresh12345';
-
-/** A provider's page within the app's: pages that slide in take no touches at first, which can't be seen from in there. */
-async function openedFrame(page: Page) {
-  const touched = () => page.evaluate(() => document.elementFromPoint(innerWidth / 2, innerHeight / 2)?.tagName);
-  await expect.poll(touched).toBe('IFRAME');
-  return page.frameLocator('iframe');
-}
 
 async function chooseCountryAndAgree(page: Page) {
   await button(page, 'Country / Region').click();
@@ -125,20 +118,33 @@ test('the browser’s back button leaves a page of the app before it leaves the 
 });
 
 test('of two quick taps on Cancel the second one presses nothing beneath the dialog', async ({ page }) => {
-  await page.setViewportSize({ width: 375, height: 700 }); // "Cancel" lies over Apple's button.
   await page.goto('/');
   await signIn(page, 'unconfirmed');
-  await button(page, 'Cancel').click({ trial: true });
-  const { x = 0, y = 0 } = (await button(page, 'Cancel').boundingBox()) ?? {};
-  for (let tap = 0; tap < 2; tap++) await page.touchscreen.tap(x + 150, y + 20);
-  await button(page, 'Sign In With Facebook').click({ trial: true }); // The page has come to rest.
-  await expect(page.getByRole('heading', { name: 'Login' })).toBeHidden();
+  const cancel = button(page, 'Cancel');
+  await cancel.click({ trial: true });
+  // What lies beneath depends on the window's height.
+  const liesOverButton = () =>
+    cancel.evaluate((element) => {
+      const { x, y, width, height } = element.getBoundingClientRect();
+      const isHit = ({ left, right, top, bottom }: DOMRect) =>
+        left < x + width / 2 && x + width / 2 < right && top < y + height / 2 && y + height / 2 < bottom;
+      const buttons = [...document.querySelectorAll('[role=button]')].filter((each) => !each.closest('[role=dialog]'));
+      return buttons.some((each) => isHit(each.getBoundingClientRect()));
+    });
+  for (let height = 500; !(await liesOverButton()); height += 10) {
+    expect(height, 'a window in which a button lies beneath').toBeLessThan(1200);
+    await page.setViewportSize({ width: 375, height });
+  }
+  await tapQuickly(page, cancel, cancel);
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await expect(button(page, 'Back')).toHaveCount(0);
+  await button(page, 'Sign in').click({ trial: true });
 });
 
 test('a field that gets the focus while its page slides in leaves the pages where they are', async ({ page }) => {
   await page.goto('/');
   await page.getByRole('link', { name: 'Forget Password?' }).click();
-  await field(page, 'Email').focus();
+  await field(page, 'Email').evaluate((input) => input.focus());
   const shifted = () => [...document.querySelectorAll('*')].filter(({ scrollLeft }) => scrollLeft > 0).length;
   expect(await page.evaluate(shifted)).toBe(0);
 });
@@ -181,7 +187,7 @@ for (const [provider, kind] of Object.entries(PROVIDERS)) {
       await button(page, `Sign In With ${provider}`).click();
       const opened = await popup;
       const closed = opened?.waitForEvent('close');
-      await (opened ?? (await openedFrame(page))).getByRole('link', { name }).click();
+      await (opened ?? page.frameLocator('iframe')).getByRole('link', { name }).click();
       await closed;
     };
 
@@ -212,7 +218,7 @@ test('a known account is offered its own way in', async ({ page }) => {
   await signIn(page, 'twitchy_tom');
   await expect(page.getByText('twitchy_tom@example.com')).toBeVisible();
   await button(page, 'Sign In With Twitch').click();
-  await (await openedFrame(page)).getByRole('link', { name: 'Tom on air' }).click();
+  await page.frameLocator('iframe').getByRole('link', { name: 'Tom on air' }).click();
   await expect(page.getByRole('heading', { name: 'Welcome on board!' })).toBeVisible();
 });
 

@@ -1,5 +1,6 @@
 import { join } from 'node:path';
-import { type Browser, test as base, expect, type Page } from '@playwright/test';
+import { type Browser, test as base, expect, type Locator, type Page } from '@playwright/test';
+import type { ParamsArgument } from '../app/core/navigation/RouteParams';
 import { controlsOf } from '../local/controls';
 import { LOCAL_PASSWORD } from '../local/core/members';
 import { type LocalServices, startLocalServices } from '../local/server';
@@ -40,7 +41,7 @@ export const test = base.extend<Journey, Worker>({
       const states = new Map<string, Promise<StorageState>>();
       await use((member, locale) => {
         const key = `${member} ${locale}`;
-        const state = states.get(key) ?? signInOnce(browser, services.url, member, locale);
+        const state = states.get(key) ?? signInOnce(browser, services, member, locale);
         states.set(key, state);
         return state;
       });
@@ -54,6 +55,12 @@ export const test = base.extend<Journey, Worker>({
 
   storageState: async ({ member, locale, signedIn }, use) => use(member ? await signedIn(member, locale) : undefined),
 
+  page: async ({ page }, use) => {
+    // While one page gives way to another, the app lets no tap open anything: a member waits for that, and so do actions.
+    await page.addLocatorHandler(page.locator('html[aria-busy=true]'), async () => {});
+    await use(page);
+  },
+
   local: [
     // The sign-in belongs to what the servers forget.
     async ({ services, storageState: _ }, use) => {
@@ -66,8 +73,9 @@ export const test = base.extend<Journey, Worker>({
 });
 
 /** What the app keeps on the device of somebody who has signed in and told the tutorial not to come back. */
-async function signInOnce(browser: Browser, baseURL: string, member: string, locale = 'en-US'): Promise<StorageState> {
-  const context = await browser.newContext({ baseURL, locale, storageState: undefined });
+async function signInOnce(browser: Browser, { url, services }: LocalServices, member: string, locale = 'en-US') {
+  services.reset(); // The journey before this one may have left them failing.
+  const context = await browser.newContext({ baseURL: url, locale, storageState: undefined });
   const page = await context.newPage();
   await page.goto('/');
   // By their purpose and place: their names depend on the language.
@@ -83,6 +91,30 @@ async function signInOnce(browser: Browser, baseURL: string, member: string, loc
   const state = await context.storageState();
   await context.close();
   return state;
+}
+
+/**
+ * Opens a page by its route key, over the main tabs or the sign-in page, without the way that leads there. What the page
+ * is opened with has to be plain data: a page that takes a view model is reached by taps.
+ */
+export async function openPage<Route extends string>(page: Page, route: Route, ...[params]: ParamsArgument<Route>) {
+  const values = Object.entries(params ?? {}).map(([name, value]) => [name, JSON.stringify(value)]);
+  await page.goto(`/?${new URLSearchParams([['open', route], ...values])}`);
+}
+
+/** Taps as fast as fingers do, whatever the machine is busy with. */
+export async function tapQuickly(page: Page, ...places: Locator[]) {
+  const boxes = await Promise.all(places.map((place) => place.boundingBox()));
+  const finger = await page.context().newCDPSession(page);
+  const touch = (type: 'touchStart' | 'touchEnd', ...touchPoints: { x: number; y: number }[]) =>
+    finger.send('Input.dispatchTouchEvent', { type, touchPoints });
+  await Promise.all(
+    boxes.flatMap((box) => {
+      const { x, y, width, height } = box ?? { x: 0, y: 0, width: 0, height: 0 };
+      return [touch('touchStart', { x: x + width / 2, y: y + height / 2 }), touch('touchEnd')];
+    }),
+  );
+  await finger.detach();
 }
 
 export const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });

@@ -73,7 +73,8 @@ test('an option is picked by tray and by page, and a tray dragged out of the win
   await platform.tap();
   const title = tray.getByRole('heading', { name: 'Platform' });
   await settle(title);
-  await drag(page, await centre(title), { x: 160, y: 699 });
+  const { x, y } = await centre(title);
+  await drag(page, { x, y }, { x, y: (page.viewportSize()?.height ?? 0) - 1 });
   await expect(tray).toBeHidden();
   await platform.tap();
   await tray.getByRole('radio', { name: 'Deutsch' }).tap();
@@ -150,9 +151,8 @@ test('a cover is cut to its band', async ({ page }) => {
   await button(page, /^Cover/).tap();
   const band = page.getByRole('slider', { name: 'Cover' });
   await settle(band);
-  const top = await centre(band);
   // The picture has a white disc in its middle.
-  await drag(page, top, { x: top.x, y: top.y + 132 });
+  await drag(page, await centre(band), await centre(page.getByRole('img', { name: 'Photo' })));
   await button(page, 'Show Results').tap();
   const cover = page.getByRole('img', { name: 'Cut cover' });
   const cut = await cover.evaluate(async (image: HTMLImageElement) => {

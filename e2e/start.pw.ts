@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { button, expect, signIn, test } from './journey';
+import { button, expect, signIn, tapQuickly, test } from './journey';
 
 const signInButton = (page: Page) => button(page, 'Sign in');
 const home = (page: Page) => page.getByRole('tab', { name: 'Home' });
@@ -49,10 +49,9 @@ test('an app that is too old gets no further than the way to a newer one', async
 
 test('of two quick taps the first one opens its page', async ({ page }) => {
   await page.goto('/');
-  const places = [page.getByRole('link', { name: 'Forget Password?' }), page.getByRole('link', { name: /Sign up$/ })];
-  await places[0]?.click({ trial: true }); // The page has come to rest.
-  const boxes = await Promise.all(places.map((place) => place.boundingBox()));
-  for (const box of boxes) await page.touchscreen.tap((box?.x ?? 0) + 4, (box?.y ?? 0) + 4);
+  const first = page.getByRole('link', { name: 'Forget Password?' });
+  await first.click({ trial: true }); // The page has come to rest.
+  await tapQuickly(page, first, page.getByRole('link', { name: /Sign up$/ }));
   await expect(page.getByRole('heading', { name: 'Forget Password?' })).toBeVisible();
   await button(page, 'Back').click();
   await expect(signInButton(page)).toBeVisible();

@@ -1,5 +1,5 @@
-import type { Locator, Page } from '@playwright/test';
-import { expect, test } from './journey';
+import type { Page } from '@playwright/test';
+import { expect, tapQuickly, test } from './journey';
 import { layoutFaults } from './layoutFaults';
 
 test.use({ build: 'build/catalogue' });
@@ -41,25 +41,22 @@ for (const folder of ['bars', 'buttons', 'dialog', 'form', 'input', 'list', 'tra
   });
 }
 
-async function doubleTap(page: Page, target: Locator) {
-  const { x, y, width, height } = (await target.boundingBox()) ?? { x: 0, y: 0, width: 0, height: 0 };
-  for (const _ of ['first', 'second']) await page.touchscreen.tap(x + width / 2, y + height / 2);
-}
-
 test('a double tap opens a card or a sheet, and chooses nothing in a menu', async ({ page }) => {
   await page.goto('/?example=popup/');
   const card = page.getByRole('dialog');
   await expect(card).toBeVisible();
   await page.keyboard.press('Escape');
   await expect(card).toHaveCount(0);
-  await doubleTap(page, page.getByRole('button', { name: 'Announcement' }));
+  const announcement = page.getByRole('button', { name: 'Announcement' });
+  await tapQuickly(page, announcement, announcement);
   await card.click({ trial: true }); // It has come to rest.
   await page.keyboard.press('Escape');
-  await doubleTap(page, page.getByRole('button', { name: 'More' }).first());
+  const more = page.getByRole('button', { name: 'More' });
+  await tapQuickly(page, more.first(), more.first());
   await page.getByRole('button', { name: 'Cancel' }).click();
   await expect(card).toHaveCount(0);
 
-  const menu = page.getByRole('button', { name: 'More' }).last();
+  const menu = more.last();
   const icon = await menu.boundingBox();
   await menu.tap();
   await expect

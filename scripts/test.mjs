@@ -11,7 +11,7 @@ const steps = {
   journeys: (files) => {
     prepareBrowser();
     buildFor(files);
-    runTool('playwright', ['test', ...files]);
+    runTool('playwright', ['test', ...files.map((name) => `e2e/${name}`)]);
   },
 };
 

@@ -1,8 +1,10 @@
+import { requestedPage } from './requestedPage';
+
 /** The address the page was opened with, unless it is the plain one. */
 export async function launchLink(): Promise<string | null> {
   if (typeof window === 'undefined' || !window.location) return null;
   const { href, pathname } = window.location;
-  return pathname === '/' ? null : href;
+  return pathname === '/' && !requestedPage() ? null : href;
 }
 
 /** Takes the link out of the address bar: a reload then starts the app afresh. */

@@ -1,9 +1,9 @@
 /** The links that open the app. */
-
 import { forgetLaunchLink, onLink } from '../../platform/links';
+import { type RequestedPage, requestedPage } from '../../platform/requestedPage';
 import { getConfig } from '../config';
 import { NavigationManager } from '../navigation/NavigationManager';
-import { APP_STACK, NAV } from '../navigation/routeKeys';
+import { APP_STACK, MAIN_TAB, NAV } from '../navigation/routeKeys';
 import { I18n } from '../texts/I18n';
 import { appState } from './appState';
 import { hideBusyCursor, showBusyCursor, showToast } from './messages';
@@ -37,10 +37,20 @@ export function handleOpenURL({ url }: { url: string | null }): void {
     await appState.reachingSignIn;
     // A start that ended with a prompt has no page to go on from. The next one finds the link again.
     if (NavigationManager.getCurrentRoute(NAV.AppStack)?.routeName === APP_STACK.Splash) return;
+    const page = requestedPage();
+    if (page) return showRequestedPage(page);
     forgetLaunchLink();
     const token = resetPasswordToken(url, getConfig().server.ADDR);
     if (token) await _handleResetPassword(token);
   });
+}
+
+/** Stays in the address: a reload shows the page again. */
+async function showRequestedPage({ route, params }: RequestedPage) {
+  await NavigationManager.whenSettled(NAV.AppStack);
+  const isTab = route in MAIN_TAB && NavigationManager.getNavigator(NAV.MainTab);
+  if (isTab) NavigationManager.navigate(NAV.MainTab, route, params);
+  else NavigationManager.push(NAV.AppStack, route, params);
 }
 
 export async function _handleResetPassword(token: string): Promise<void> {

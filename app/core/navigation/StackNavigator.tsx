@@ -2,6 +2,7 @@ import type { NavigationState, ParamListBase, Router, RouterConfigOptions } from
 import { createStackNavigator, type StackNavigationOptions } from '@react-navigation/stack';
 import * as React from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
+import { markPageChange } from '../../platform/pageChange';
 import { ScreenTracker } from '../analytics/ScreenTracker';
 import { loadScreen, registerScreens, type ScreenSource } from './lazyScreen';
 import { type NavigationAction, NavigationManager, type Navigator } from './NavigationManager';
@@ -84,6 +85,7 @@ export class StackNavigator extends React.Component<Props> implements Navigator,
   componentWillUnmount() {
     cancelAnimationFrame(this.frame);
     clearTimeout(this.timer);
+    markPageChange(false);
     for (const { key } of this.known?.routes ?? []) setCovered(key, false);
   }
 
@@ -236,6 +238,7 @@ export class StackNavigator extends React.Component<Props> implements Navigator,
   };
 
   private limitTransition() {
+    markPageChange(true);
     clearTimeout(this.timer);
     this.timer = setTimeout(() => this.settle(), LONGEST_TRANSITION_MS);
   }
@@ -254,6 +257,7 @@ export class StackNavigator extends React.Component<Props> implements Navigator,
     const reset = this.heldReset;
     this.heldReset = null;
     if (reset && !leadsTo(reset, state)) this.dispatch(reset);
+    markPageChange(this.isNavigating);
     this.release();
   }
 
