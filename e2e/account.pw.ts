@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
-import { button, expect, field, type Local, passTutorial, signIn, tapQuickly, test } from './journey';
+import { button, expect, field, type Local, passTutorial, signIn, test } from './journey';
+import { tapQuickly } from './touch';
 
 const PASSWORD = 'Fresh12345';
 

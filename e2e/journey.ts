@@ -1,5 +1,5 @@
 import { join } from 'node:path';
-import { type Browser, test as base, expect, type Locator, type Page } from '@playwright/test';
+import { type Browser, test as base, expect, type Page } from '@playwright/test';
 import type { ParamsArgument } from '../app/core/navigation/RouteParams';
 import { controlsOf } from '../local/controls';
 import { LOCAL_PASSWORD } from '../local/core/members';
@@ -100,21 +100,6 @@ async function signInOnce(browser: Browser, { url, services }: LocalServices, me
 export async function openPage<Route extends string>(page: Page, route: Route, ...[params]: ParamsArgument<Route>) {
   const values = Object.entries(params ?? {}).map(([name, value]) => [name, JSON.stringify(value)]);
   await page.goto(`/?${new URLSearchParams([['open', route], ...values])}`);
-}
-
-/** Taps as fast as fingers do, whatever the machine is busy with. */
-export async function tapQuickly(page: Page, ...places: Locator[]) {
-  const boxes = await Promise.all(places.map((place) => place.boundingBox()));
-  const finger = await page.context().newCDPSession(page);
-  const touch = (type: 'touchStart' | 'touchEnd', ...touchPoints: { x: number; y: number }[]) =>
-    finger.send('Input.dispatchTouchEvent', { type, touchPoints });
-  await Promise.all(
-    boxes.flatMap((box) => {
-      const { x, y, width, height } = box ?? { x: 0, y: 0, width: 0, height: 0 };
-      return [touch('touchStart', { x: x + width / 2, y: y + height / 2 }), touch('touchEnd')];
-    }),
-  );
-  await finger.detach();
 }
 
 export const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });

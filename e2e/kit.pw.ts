@@ -1,35 +1,13 @@
 import type { Locator, Page } from '@playwright/test';
 import { expect, test } from './journey';
 import { layoutFaults } from './layoutFaults';
+import { centre, drag } from './touch';
 
 test.use({ build: 'build/catalogue', viewport: { width: 320, height: 700 } });
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).last();
 const back = (page: Page) => page.keyboard.press('Escape');
 const fits = (page: Page) => expect.poll(() => page.evaluate(layoutFaults)).toEqual([]);
-
-/** Draws a finger over the page, from one point to another. */
-async function drag(page: Page, from: { x: number; y: number }, to: { x: number; y: number }) {
-  const finger = await page.context().newCDPSession(page);
-  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: { x: number; y: number }[]) =>
-    finger.send('Input.dispatchTouchEvent', { type, touchPoints });
-  await touch('touchStart', from);
-  const steps = 12;
-  for (let step = 1; step <= steps; step++) {
-    const part = step / steps;
-    await touch('touchMove', { x: from.x + (to.x - from.x) * part, y: from.y + (to.y - from.y) * part });
-    await page.waitForTimeout(16);
-  }
-  await touch('touchEnd');
-  await finger.detach();
-  // Chromium takes a touch that follows at once for a part of the same movement.
-  await page.waitForTimeout(200);
-}
-
-async function centre(element: Locator) {
-  const { x, y, width, height } = (await element.boundingBox()) ?? { x: 0, y: 0, width: 0, height: 0 };
-  return { x: x + width / 2, y: y + height / 2 };
-}
 
 /** Waits until the element stands still: trays and pages slide in. */
 const settle = async (element: Locator) => (await element.elementHandle())?.waitForElementState('stable');

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
-import { button, expect, signIn, tapQuickly, test } from './journey';
+import { button, expect, signIn, test } from './journey';
+import { tapQuickly } from './touch';
 
 const signInButton = (page: Page) => button(page, 'Sign in');
 const home = (page: Page) => page.getByRole('tab', { name: 'Home' });

@@ -1,6 +1,7 @@
-import type { Page } from '@playwright/test';
-import { expect, tapQuickly, test } from './journey';
+import type { Locator, Page } from '@playwright/test';
+import { expect, test } from './journey';
 import { layoutFaults } from './layoutFaults';
+import { drag, tapQuickly } from './touch';
 
 test.use({ build: 'build/catalogue' });
 
@@ -72,15 +73,7 @@ test('a list that is pulled down is loaded again', async ({ page }) => {
   const list = examples(page);
   await expect(list).toHaveText(/^0/);
   const { x, y } = (await list.boundingBox()) ?? { x: 0, y: 0 };
-  const finger = await page.context().newCDPSession(page);
-  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...way: number[]) =>
-    finger.send('Input.dispatchTouchEvent', {
-      type,
-      touchPoints: way.map((down) => ({ x: x + 50, y: y + 20 + down })),
-    });
-  await touch('touchStart', 0);
-  for (const down of [20, 60, 100, 140]) await touch('touchMove', down);
-  await touch('touchEnd');
+  await drag(page, { x: x + 50, y: y + 20 }, { x: x + 50, y: y + 160 });
   await expect(list.getByRole('progressbar')).toBeVisible();
   await expect(list).toHaveText(/^1/);
   await expect(list.getByRole('progressbar')).toHaveCount(0);
@@ -131,12 +124,10 @@ test('a bar goes while its list is scrolled down and returns on the way up', asy
   await page.goto('/?example=bars/bar-that-hides');
   const bar = page.getByRole('heading', { name: 'Posts' });
   await examples(page).hover();
-  const top = async () => (await bar.boundingBox())?.y ?? Number.NaN;
-  const shown = await top();
   await page.mouse.wheel(0, 400);
-  await expect.poll(top).toBe(shown - 44);
+  await expect(bar).not.toBeInViewport();
   await page.mouse.wheel(0, -10);
-  await expect.poll(top).toBe(shown);
+  await expect(bar).toBeInViewport({ ratio: 1 });
 });
 
 test('two thousand members keep only the rows near the window', async ({ page }) => {
@@ -146,7 +137,11 @@ test('two thousand members keep only the rows near the window', async ({ page })
   await page.mouse.move(180, 400);
   await expect(async () => {
     await page.mouse.wheel(0, 1000);
-    await expect(page.getByText('#150', { exact: true })).toBeAttached({ timeout: 100 });
+    const last = await page
+      .getByText(/^#\d+$/)
+      .last()
+      .textContent();
+    expect(Number(last?.slice(1))).toBeGreaterThan(150);
   }).toPass({ intervals: [50] });
   expect(await rows.count()).toBeLessThan(60);
 });
