@@ -2,6 +2,7 @@ import type * as React from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { I18n } from '../../core/texts/I18n';
 import { OutlineButton } from '../../ui/buttons/OutlineButton';
+import { pairedButton } from '../../ui/buttons/pairedButton';
 import { withModalCard } from '../../ui/dialog/withModalCard';
 import { withBackHandler } from '../../ui/popup/backHandlers';
 import { Text } from '../../ui/Text';
@@ -19,7 +20,7 @@ export const modalStyles = StyleSheet.create({
   title: { ...type.section, textAlign: 'center' },
   text: { fontSize: 15, lineHeight: 22, textAlign: 'center' },
   // The longest translation fits on the narrowest phone.
-  button: { height: 44, flexGrow: 0, alignSelf: 'stretch', paddingHorizontal: 4 },
+  button: { ...pairedButton, height: 44, flexGrow: 0, alignSelf: 'stretch', paddingHorizontal: 4 },
   buttonText: { fontSize: 14, lineHeight: 20 },
 });
 
