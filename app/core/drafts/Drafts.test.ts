@@ -5,6 +5,12 @@ import { UserProfile } from '../stores/UserProfile';
 import { UserStore } from '../stores/UserStore';
 import { DraftStore } from './Drafts';
 
+// As on a phone, which can copy nothing but files of its own.
+jest.mock('../../platform/keptPictures', () => {
+  const kept = jest.requireActual('../../platform/keptPictures');
+  return { ...kept, keepPicture: (picture: string) => (/^https:/.test(picture) ? null : kept.keepPicture(picture)) };
+});
+
 const PICTURE = 'data:image/jpeg;base64,AAAA';
 
 class Editor {
@@ -36,14 +42,15 @@ afterEach(() => jest.useRealTimers());
 
 test('what was typed outlives a closed app, with its mentions and pictures', () => {
   const editor = new Editor(drafts);
-  editor.type('Hello @Mira', [PICTURE]);
+  const photos = [PICTURE, 'https://images.example/posted.jpg'];
+  editor.type('Hello @Mira', photos);
   runInAction(() => editor.mentions.push({ nickname: 'Mira' }));
   jest.runAllTimers();
-  const { input, mentions, photos } = new Editor(new DraftStore());
-  expect({ input, mentions, photos }).toEqual({
+  const { input, mentions, photos: kept } = new Editor(new DraftStore());
+  expect({ input, mentions, photos: kept }).toEqual({
     input: 'Hello @Mira',
     mentions: [{ nickname: 'Mira' }],
-    photos: [PICTURE],
+    photos,
   });
   expect(inputAfterRestart('comment:story:13')).toBe('');
 });

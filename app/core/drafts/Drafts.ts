@@ -59,7 +59,7 @@ export class DraftStore {
     const nothing = current();
     const left = this.all.get(key);
     if (left) {
-      const values = { ...left.fields, ...mapPictures(left.pictures, keptPicture) };
+      const values = { ...left.fields, ...mapPictures(left.pictures, pictureOf) };
       const empty: Fields = { ...nothing.fields, ...nothing.pictures };
       // A damaged copy, or one of another version of the app, may hold something else.
       const usable = Object.entries(values).filter(([name, value]) => name in empty && isLike(value, empty[name]));
@@ -129,6 +129,7 @@ export class DraftStore {
   }
 
   private readonly nameOf = (picture: string): string | null => {
+    if (isOnServer(picture)) return picture;
     const name = this.names.get(picture) ?? keepPicture(picture);
     this.names.set(picture, name);
     return name;
@@ -146,6 +147,10 @@ function readDrafts(): Map<string, Draft> {
     [asText(key), { fields: asRecord(draft.fields), pictures: asRecord(draft.pictures) }] as const;
   return new Map(attempt(asListOf(readDraft), copy.drafts)?.value);
 }
+
+/** What is edited has pictures that were sent before: they stand by their address. */
+const isOnServer = (picture: string) => /^https?:/.test(picture);
+const pictureOf = (name: string) => (isOnServer(name) ? name : keptPicture(name));
 
 /** Changes every picture in the fields; one that becomes null is left out. */
 function mapPictures(fields: Fields, change: (picture: string) => unknown): Fields {
