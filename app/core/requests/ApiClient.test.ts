@@ -148,7 +148,9 @@ describe('an expired token', () => {
     await delay(20);
     local.signIn('gustav');
     const { accessToken } = UserStore;
+    const next = whoIsOnline();
     await expect(call).rejects.toThrow();
+    await expect(next).resolves.toBeTruthy();
     expect([UserStore.accessToken, signOut.mock.calls.length]).toEqual([accessToken, 0]);
   });
 

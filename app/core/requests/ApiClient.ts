@@ -16,6 +16,8 @@ type AuthFailureHandler = () => Promise<unknown>;
 class ApiClientClass {
   private _authFailureHandler: AuthFailureHandler | null = null;
   private _isAuthFailreProcessinng = false;
+  /** Whose token is being renewed, or was the last time. */
+  private renewing: object | null = null;
 
   /** The handler signs the member out; it runs when the server refuses to renew the token. */
   setAuthFailureHandler(handler: AuthFailureHandler | null): void {
@@ -57,10 +59,12 @@ class ApiClientClass {
   }
 
   /**
-   * Lets an authenticated call out with a good token. Up to the first `await` nothing else runs, so of several calls
-   * that find the token expired, one starts the renewal and the others find it locked.
+   * Lets an authenticated call out with a good token. Within the `try`, nothing else runs up to the first `await`: of
+   * several calls that find the token expired, one starts the renewal and the others find it locked.
    */
   private async _passTokenGate(request: ApiRequest, session: object): Promise<void> {
+    // How a renewal ends that began for the member before says nothing about this one's token.
+    if (TokenManager.isLocked() && this.renewing !== session) await TokenManager.wait(request).catch(() => {});
     try {
       if (TokenManager.isLocked()) await TokenManager.wait(request);
       else if (request.notRetryIfTokenExpired) return;
@@ -77,6 +81,7 @@ class ApiClientClass {
   /** Keeps both tokens when the server could not be asked: the next call tries again. After a refusal nobody asks again. */
   private async _refreshToken(): Promise<void> {
     const { session } = UserStore;
+    this.renewing = session;
     TokenManager.lock();
     try {
       const token = await this._fetchNewToken().finally(() => {
