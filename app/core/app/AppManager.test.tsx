@@ -17,6 +17,7 @@ import { delay } from '../utils/async';
 import { AppManager } from './AppManager';
 import { AppService } from './AppService';
 import type { PickOptions } from './pictures';
+import { startUpServices } from './startUpServices';
 
 jest.mock('../../platform/restart', () => ({ restartApp: jest.fn(async () => {}) }));
 jest.mock('../../platform/pictures', () => ({ takePicture: jest.fn(), choosePictures: jest.fn() }));
@@ -106,6 +107,19 @@ describe('the start', () => {
     await start();
     expect([openRoutes(), prompt()]).toEqual([[Tutorial], undefined]);
     await waitFor(() => expect(prompt()?.message).toContain('update'), { timeout: 10_000 });
+  }, 20_000);
+
+  it('begins nothing more for a member who has left before all loads were done', async () => {
+    await AppService.getRemoteConfig();
+    openOn(Splash);
+    local.signIn();
+    local.fault({ answer: 'late', ms: 4000, path: '/api/notification/list', times: 0 });
+    const load = jest.spyOn(startUpServices(), 'loadChatConfig');
+    await start();
+    await MemberService.logout();
+    local.signIn('gustav');
+    await act(() => delay(2000));
+    expect(load).not.toHaveBeenCalled();
   }, 20_000);
 
   it('gets the refresh token that was missed at sign-in', async () => {

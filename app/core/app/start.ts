@@ -84,6 +84,7 @@ async function switchLanguage() {
 
 async function loadMember() {
   const services = startUpServices();
+  const isGone = memberWatch();
   quietly(ApiClient.completeTokens());
   // All have to end before the route is chosen: a refused token signs the member out while the others already failed.
   const loads = await Promise.allSettled([
@@ -95,7 +96,7 @@ async function loadMember() {
     quietly(services.updateNotificationUnreadCount()),
   ]);
   // The member still gets in after a failure; what is missing loads again where it is shown.
-  if (loads.some(({ status }) => status === 'rejected')) return;
+  if (isGone() || loads.some(({ status }) => status === 'rejected')) return;
   GlobalStore.initOrvaneService = initOrvaneService();
   initNotifiService();
   if (Platform.OS === 'ios') quietly(services.setBadgeNumber(unreadCount()));
