@@ -98,6 +98,18 @@ it.each([
   expect([ids(), list.total]).toEqual([expected, expected.length]);
 });
 
+it('leaves out a row that went although the server still lists it, until it is refreshed', async () => {
+  const { list, ids } = makeServer(9);
+  await list.start();
+  await list.more();
+  list.remove(5);
+  await list.more();
+  expect(ids()).toEqual([1, 2, 3, 4, 6, 7, 8, 9]);
+  await list.refresh();
+  await list.more();
+  expect(ids()).toEqual([1, 2, 3, 4, 5, 6]);
+});
+
 it('goes on to the next rows when none of the shown ones is left', async () => {
   const { server, list, ids } = makeServer(5);
   await list.start();
