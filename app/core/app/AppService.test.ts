@@ -78,7 +78,15 @@ describe("the server's configuration", () => {
     const { imageBaseURL } = GlobalStore;
     Object.assign(config, { countries: entry, domains: { image: 7 } });
     await takeCopy();
-    expect([AppService.countryOptions, GlobalStore.imageBaseURL]).toEqual([[], imageBaseURL]);
+    expect([AppService.countryOptions, GlobalStore.imageBaseURL]).toEqual([whole[0], imageBaseURL]);
+  });
+
+  it('is copied again before the day is over when the copy has lost its countries', async () => {
+    await AppService.getRemoteConfig();
+    const { countries } = GlobalStore;
+    GlobalStore.updateConfiguration({ countries: [] });
+    await AppService.getRemoteConfig();
+    expect(GlobalStore.countries).toEqual(countries);
   });
 
   it('is nothing without an answer, and the copy stays', async () => {

@@ -88,9 +88,9 @@ class AppServiceClass extends BaseService {
     const now = Date.now();
     try {
       const reply = await this.runRequest(new PublicApi.QueryRemoteCfg());
-      const copiedAt = GlobalStore.remoteCfgLestUpdatedTime;
-      // A stamp from the future, left by a clock that was wrong, is no newer copy.
-      const isOld = !copiedAt || Math.abs(now - copiedAt) > DAY_MS;
+      const { remoteCfgLestUpdatedTime: copiedAt, countries, games } = GlobalStore;
+      // A stamp from the future, left by a clock that was wrong, is no newer copy. Without countries nobody can sign up.
+      const isOld = !copiedAt || Math.abs(now - copiedAt) > DAY_MS || !countries.length || !games.length;
       if (isOld && reply?.config) {
         const copy = copyOf(reply.config);
         GlobalStore.updateConfiguration({ ...copy, remoteCfgLestUpdatedTime: now });
@@ -233,9 +233,11 @@ interface WireType {
   fromJSON(json: never): { serialize(): object };
 }
 
-/** What the app couldn't read later on is left out now. */
-const texts = (list: unknown, type: WireType): string[] =>
-  readList(list, (json) => JSON.stringify(type.fromJSON(json).serialize()));
+/** What the app couldn't read later on is left out now. With nothing left, the former list stays. */
+function texts(list: unknown, type: WireType): string[] | undefined {
+  const records = readList(list, (json) => JSON.stringify(type.fromJSON(json).serialize()));
+  return records.length > 0 ? records : undefined;
+}
 
 function copyOf({ domains, apiKeys, rules, ...config }: RemoteConfig): Partial<typeof GlobalStore> {
   return {

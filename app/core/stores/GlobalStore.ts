@@ -47,6 +47,8 @@ const allTours = () => ({ mission: true, home: true, playerCard: true });
 
 const asTexts = asListOf(asText);
 const asTextOrNull = orNull(asText);
+/** Every call carries it, and a server refuses what is none. */
+const asLocale = (stored: string) => /^[a-z]{2}([_-]\w+)?$/.exec(stored)?.[0] ?? null;
 
 /** The stored members, in the order of the stored copy. */
 const FIELDS: StoredFields<AppStore> = {
@@ -67,7 +69,7 @@ const FIELDS: StoredFields<AppStore> = {
   sendbirdAppID: asTextOrNull,
   postTopicCodes: orNull(asList),
   notificationAllowed: asFlag,
-  locale: asTextOrNull,
+  locale: asLocale,
   gameVersions: orNull(asRecord),
   loginMethod: asTextOrNull,
   wallHashtagRegex: asTextOrNull,

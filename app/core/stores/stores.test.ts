@@ -98,6 +98,11 @@ describe('the app store', () => {
     },
   );
 
+  it('starts in the language of the device when the stored one is none', async () => {
+    writeText('GLOBALSTORE', '{"locale":"x"}');
+    expect((await start()).app.locale).toBeNull();
+  });
+
   it('takes 320 for a window without a width', () => {
     jest.spyOn(Dimensions, 'get').mockReturnValue({ width: 0, height: 0, scale: 1, fontScale: 1 });
     expect(new AppStore()).toMatchObject({ windowWidth: 320, windowHeight: 480 });
