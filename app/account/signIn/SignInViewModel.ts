@@ -2,11 +2,17 @@ import { action, computed, observable } from 'mobx';
 import { AppManager } from '../../core/app/AppManager';
 import { NavigationManager } from '../../core/navigation/NavigationManager';
 import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
-import { ServerError } from '../../core/requests/errors';
+import { HttpError, ServerError } from '../../core/requests/errors';
 import { I18n } from '../../core/texts/I18n';
+import { delay } from '../../core/utils/async';
 import { loadMemberService } from '../../member/loadMemberService';
 import { AUTH_METHOD, SOCIAL_AUTH } from '../../member/signIn/authMethods';
+import type { ExistenceResult } from '../../member/signIn/signIn';
 import { ProviderSignIn } from './ProviderSignIn';
+
+/** A silent server isn't waited for twice: the sign-in itself says then whether the name is known. */
+const CHECK_TIME = 5000;
+const UNANSWERED: ExistenceResult = { results: false, body: null, isUnanswered: true };
 
 /**
  * Signing in with a username and a password, beside the ways that the providers offer. It inherits those and the wait for
@@ -63,7 +69,9 @@ export class SignInViewModel extends ProviderSignIn {
     // No username has an "@", but many people try their address first.
     const isAddress = typed.includes('@');
     const service = await loadMemberService();
-    const { body } = await (isAddress ? service.verifyEmail(typed) : service.verifyUsername(typed));
+    const check = isAddress ? service.verifyEmail(typed) : service.verifyUsername(typed);
+    const { body, isUnanswered } = await Promise.race([check, delay(CHECK_TIME).then(() => UNANSWERED)]);
+    if (isAddress && isUnanswered) throw new HttpError('whose address it is could not be asked');
     if (!body) return typed;
     const { auth, username, email } = body;
     if (auth === SOCIAL_AUTH.SELF) return isAddress ? username : typed;
