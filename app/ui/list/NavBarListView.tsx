@@ -14,7 +14,7 @@ import { DrawingGuard } from '../../core/errors/DrawingGuard';
 import { RefreshControl } from '../../platform/RefreshControl';
 import { BusyIndicator } from '../bars/BusyIndicator';
 import { color, NAV_BAR_HEIGHT } from '../theme';
-import { RowArrival } from './RowArrival';
+import { FIRST_ROWS, RowArrival } from './RowArrival';
 
 export type NavBarListViewProps<T> = {
   list?: readonly T[];
@@ -149,9 +149,6 @@ const DrawnRow = observer(function DrawnRow({ item, index, separators, render }:
  * one costs layout and paint with every batch of new rows.
  */
 const WINDOW_SIZE = Platform.OS === 'web' ? 3 : 7;
-
-/** Fill a tall phone with member rows. */
-const FIRST_ROWS = 12;
 
 /** Android takes a list, through which the spinner turns. */
 const SPINNER_COLORS = [color.text];

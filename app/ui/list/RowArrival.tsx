@@ -2,7 +2,9 @@ import * as React from 'react';
 import { Animated, Easing } from 'react-native';
 import { isMotionReduced, useNativeDriver } from '../motion';
 
-const ROWS = 5;
+/** So many rows fill a tall phone. */
+export const FIRST_ROWS = 12;
+const STEPS = 5;
 const STEP_MS = 40;
 const DURATION_MS = 220;
 const RISE = 12;
@@ -14,10 +16,10 @@ type RowArrivalProps = {
   children: React.ReactNode;
 };
 
-/** The first rows that a list gets come in one after another. */
+/** The first rows that a list gets come in one after another, and those below the fifth together with it. */
 export function RowArrival({ index, isArriving, children }: RowArrivalProps) {
-  const [arrival] = React.useState(() => (index < ROWS && isArriving() ? new Animated.Value(0) : null));
-  const delay = React.useRef(index * STEP_MS).current;
+  const [arrival] = React.useState(() => (index < FIRST_ROWS && isArriving() ? new Animated.Value(0) : null));
+  const delay = React.useRef(Math.min(index, STEPS - 1) * STEP_MS).current;
   React.useEffect(() => {
     if (!arrival) return;
     const movement = Animated.timing(arrival, {
