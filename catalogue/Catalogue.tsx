@@ -64,7 +64,13 @@ function Page({ address }: { address: URLSearchParams }) {
       )}
       {shown.map(({ name, examples }) => (
         <View key={name} style={styles.group}>
-          {!wanted && <Link href={withParameter(address, 'example', `${name}/`)} text={name} style={styles.heading} />}
+          {!wanted && (
+            <Link
+              href={withParameter(address, 'example', `${name.toLowerCase()}/`)}
+              text={name}
+              style={styles.heading}
+            />
+          )}
           {examples.map((example) => (
             <View key={example.name} style={styles.example}>
               <Link href={withParameter(address, 'example', addressOf(name, example))} text={example.name} />
