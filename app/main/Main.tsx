@@ -6,16 +6,16 @@ import Message from '@phosphor-icons/core/assets/regular/chat-circle-dots.svg';
 import Explore from '@phosphor-icons/core/assets/regular/compass.svg';
 import Home from '@phosphor-icons/core/assets/regular/house.svg';
 import Me from '@phosphor-icons/core/assets/regular/user-circle.svg';
-import { action, computed, observable } from 'mobx';
+import { computed } from 'mobx';
 import { observer } from 'mobx-react';
 import { StyleSheet, View } from 'react-native';
 import NewPost from '../assets/main/new_post.svg';
 import { AppManager } from '../core/app/AppManager';
-import { BaseScreen, type ScreenComponentProps } from '../core/navigation/BaseScreen';
+import type { ScreenComponentProps } from '../core/navigation/BaseScreen';
 import { NavigationManager } from '../core/navigation/NavigationManager';
-import type { NavigatorState, RouteRecord } from '../core/navigation/RouteRecord';
 import { APP_STACK, MAIN_TAB, type MainTab, NAV } from '../core/navigation/routeKeys';
 import { TabNavigator } from '../core/navigation/TabNavigator';
+import { TabsPage } from '../core/navigation/TabsPage';
 import { GlobalStore } from '../core/stores/GlobalStore';
 import { I18n } from '../core/texts/I18n';
 import { decideByDirection, type ScrollHideProps, withScrollHide } from '../ui/bars/withScrollHide';
@@ -47,14 +47,11 @@ const screens = {
 
 /** The four main tabs of a signed-in member, with the bar that switches them and opens the post editor. */
 @observer
-class MainScreen extends BaseScreen<Params, unknown, ScreenComponentProps & ScrollHideProps> {
-  @observable accessor currentTab: string = this.params.initTab ?? MAIN_TAB.Home;
-  curScreen: RouteRecord | null = null;
-  firstEnter = true;
+class MainScreen extends TabsPage<Params, unknown, ScreenComponentProps & ScrollHideProps> {
   updateBadgePromise: Promise<void> | null = null;
 
   constructor(props: ScreenComponentProps & ScrollHideProps) {
-    super(props, { observeAppStateChanges: true });
+    super(props, MAIN_TAB.Home, { observeAppStateChanges: true });
   }
 
   @computed get tabs(): TabButton[] {
@@ -81,26 +78,6 @@ class MainScreen extends BaseScreen<Params, unknown, ScreenComponentProps & Scro
     return null;
   }
 
-  onScreenEnter() {
-    super.onScreenEnter();
-    // The tabs enter their first one by themselves.
-    if (!this.firstEnter) this.curScreen?.onScreenEnter?.();
-    this.firstEnter = false;
-  }
-
-  /** Asked for again, perhaps with another tab. */
-  onNewParams({ initTab, initParams }: Partial<Params>) {
-    if (!initTab) return;
-    // The tabs enter the one they switch to by themselves, also when this page is only just coming back.
-    this.firstEnter = NavigationManager.getNavigator(NAV.AppStack)?.isNavigating ?? false;
-    NavigationManager.navigate(NAV.MainTab, initTab, { scrollToTop: null, ...initParams });
-  }
-
-  onScreenLeave() {
-    super.onScreenLeave();
-    this.curScreen?.onScreenLeave?.();
-  }
-
   onForeground() {
     this.refreshBadge();
   }
@@ -115,21 +92,13 @@ class MainScreen extends BaseScreen<Params, unknown, ScreenComponentProps & Scro
     this.updateBadgePromise = null;
   }
 
-  @action _onTabClick = (id: string) => {
+  _onTabClick = (id: string) => {
     if (id === NEW_POST) {
       this._createPost();
       return;
     }
     this.props.initAnimate();
-    // A tap on the open tab takes its list to the top.
-    const scrollToTop = id === this.currentTab ? Date.now() : null;
-    this.currentTab = id;
-    NavigationManager.navigate(NAV.MainTab, id, { scrollToTop });
-  };
-
-  @action _currentState = ({ routes, index }: NavigatorState) => {
-    this.curScreen = routes[index] ?? null;
-    if (this.curScreen) this.currentTab = this.curScreen.routeName;
+    this.showTab(id);
   };
 
   _createPost = () => NavigationManager.navigate(NAV.AppStack, APP_STACK.NewPost);
@@ -140,15 +109,8 @@ class MainScreen extends BaseScreen<Params, unknown, ScreenComponentProps & Scro
       <View style={styles.page}>
         <View style={styles.tabs}>
           <TabNavigator
-            name={NAV.MainTab}
+            {...this.tabNavigator}
             screens={screens}
-            options={{
-              initialRouteName: this.params.initTab ?? MAIN_TAB.Home,
-              initialRouteParams: this.params.initParams,
-              animationEnabled: false,
-              swipeEnabled: false,
-            }}
-            currentState={this._currentState}
             screenProps={{ onScroll, onScrollEnd, initMainAnimate: initAnimate }}
           />
         </View>
