@@ -27,9 +27,7 @@ export const BattlePassLevelStat = ({ level, current, total, progress, style, ch
   <View style={[styles.panel, style]}>
     <LitEdge />
     <View style={styles.row}>
-      <Text numberOfLines={1} style={styles.level}>
-        {format(I18n.t('me_menu_level'), level)}
-      </Text>
+      <Text style={styles.level}>{format(I18n.t('me_menu_level'), level)}</Text>
       <Text style={type.score}>{toText(current)}</Text>
       <Text style={styles.total}>{`/ ${toText(total)}`}</Text>
       <Picture source={require('../assets/economy/experience.png')} width={23} />
