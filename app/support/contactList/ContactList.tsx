@@ -77,6 +77,6 @@ const open = ({ Form }: Topic) =>
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: color.bar },
   group: { marginBottom: space.xxl },
-  heading: { height: 65 },
+  heading: { minHeight: 65, paddingVertical: space.m },
   line: { backgroundColor: 'rgb(34, 33, 59)' },
 });

@@ -58,7 +58,7 @@ export function MenuGroupItem({
 }
 
 const styles = StyleSheet.create({
-  heading: { height: 39, justifyContent: 'center', paddingHorizontal: space.l },
+  heading: { minHeight: 39, justifyContent: 'center', paddingHorizontal: space.l },
   title: { fontSize: 16, lineHeight: 22, flexShrink: 1 },
   row: { height: TOUCH_SIZE, flexDirection: 'row', alignItems: 'center', gap: space.m, paddingHorizontal: space.l },
   text: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: space.s },
