@@ -98,6 +98,15 @@ it.each([
   expect([ids(), list.total]).toEqual([expected, expected.length]);
 });
 
+it('goes no further back after many rows went than the next one has moved', async () => {
+  const { server, list, ids } = makeServer(60);
+  for (let page = 1; page <= 10; page++) await list.more();
+  server.ids = server.ids.filter((id) => id > 9);
+  list.patch((row) => (row.id > 9 ? row : null));
+  await list.more();
+  expect([ids().at(-1), server.asked.slice(10)]).toEqual([33, [8]]);
+});
+
 it('leaves out a row that went although the server still lists it, until it is refreshed', async () => {
   const { list, ids } = makeServer(9);
   await list.start();
