@@ -1,0 +1,256 @@
+import { Event } from '../core/events/Event';
+import { EventBus } from '../core/events/EventBus';
+import { AvatarInfo } from '../core/records/AvatarInfo';
+import { BaseService } from '../core/requests/BaseService';
+import type { DataMap } from '../core/requests/HttpRequest';
+import { GlobalStore } from '../core/stores/GlobalStore';
+import { attempt, type Read, readList } from '../core/utils/kinds';
+import { BlogPost } from './BlogPost';
+import { CmsWidget } from './CmsWidget';
+import { CommentModel } from './CommentModel';
+import { NewsBanner } from './NewsBanner';
+import { type PostLink, type StoryJSON, StoryModel } from './StoryModel';
+import { BlogApi, type ContentRef, NewsApi, type PollOptionInput, WallApi, WidgetApi } from './WallApi';
+
+type Id = number | string;
+type Nullable<T> = T | null | undefined;
+
+/** Places in a feed where something else than a story is shown. */
+const RECOMMENDATIONS = ['recommended_daily', 'recommended_clubs', 'recommended_teams', 'recommended_players'];
+const AD = 'insert_ad';
+
+/** A wall with fewer stories shows all recommendations together. */
+const SHORT_WALL = 12;
+/** On a longer one something else comes before every fourth story. */
+const STEP = 4;
+
+/** Everything about posts, comments and reactions, and what the home page shows beside them. */
+class WallServiceClass extends BaseService {
+  createPost = async (
+    wallType: string,
+    targetId: Id,
+    message: Nullable<string>,
+    images: Nullable<readonly string[]> = null,
+    video: Nullable<PostLink> = null,
+    shareLink: Nullable<PostLink> = null,
+    mentionIds: readonly Id[] = [],
+    pollOptions: Nullable<readonly PollOptionInput[]> = null,
+    preLink: unknown = null,
+    hashtags: Nullable<readonly string[]> = null,
+    topicCode: Nullable<string> = null,
+  ): Promise<StoryModel> => {
+    const input = {
+      wallType,
+      message,
+      images,
+      video,
+      shareLink,
+      mentionIds,
+      pollOptions,
+      preLink,
+      hashtags,
+      topicCode,
+    };
+    const { story } = await this.runRequest(new WallApi.CreatePost(targetId, input));
+    const post = StoryModel.fromJSON(story);
+    EventBus.emit(new Event.Wall.AddPost(wallType, post));
+    return post;
+  };
+
+  /** `images` is what the post has after the edit; `newImages` are those of them that have to be sent. */
+  updatePost = async (
+    storyId: Id,
+    message: Nullable<string>,
+    images: Nullable<readonly unknown[]>,
+    newImages: Nullable<readonly string[]>,
+    removingImageIds: Nullable<readonly Id[]>,
+    video: Nullable<PostLink>,
+    shareLink: Nullable<PostLink>,
+    mentionIds: readonly Id[],
+    pollOptions: Nullable<readonly PollOptionInput[]>,
+    wallType: string,
+    preLink: unknown = null,
+    hashtags: Nullable<readonly string[]> = null,
+    topicCode: Nullable<string> = null,
+  ): Promise<StoryModel> => {
+    const input = {
+      wallType,
+      message,
+      images,
+      video,
+      shareLink,
+      mentionIds,
+      pollOptions,
+      preLink,
+      hashtags,
+      topicCode,
+    };
+    const request = new WallApi.Update(storyId, { ...input, newImages, removingImageIds });
+    const post = StoryModel.fromJSON((await this.runRequest(request)).story);
+    EventBus.emit(new Event.Wall.UpdatePost(storyId, post));
+    return post;
+  };
+
+  /** Null for a post that has gone. */
+  querySinglePost = async (storyId: Id): Promise<StoryModel | null> => {
+    const reply = await this.runRequest(new WallApi.GetSinglePost(storyId));
+    return reply?.story ? StoryModel.fromJSON(reply.story) : null;
+  };
+
+  pin = (storyId: Id, isTop: boolean) => this.runRequest(new WallApi.Pin(storyId, isTop));
+
+  highlight = async (storyId: Id, isHighlight: boolean): Promise<void> => {
+    await this.runRequest(new WallApi.Highlight(storyId, isHighlight));
+  };
+
+  delete = async (storyId: Id): Promise<void> => {
+    await this.runRequest(new WallApi.Delete(storyId));
+    EventBus.emit(new Event.Wall.RemovePost(storyId));
+  };
+
+  /** Adds the member's vote to an option, or takes it back. */
+  updatePoll = (storyId: Id, optionId: Id, state: boolean) =>
+    this.runRequest(new WallApi.UpdatePoll(storyId, optionId, state));
+
+  /** One page of a wall, pinned stories first. `withRecommendations` puts records between them that have only a kind. */
+  queryWall = async (
+    targetId: Nullable<Id>,
+    wallType: string,
+    extra: DataMap | null = null,
+    limit = 20,
+    page = 0,
+    withRecommendations = false,
+    hashtag: string | null = null,
+  ) => {
+    const request = new WallApi.QueryWall(targetId, wallType, extra, limit, page, hashtag);
+    const { entries, ...meta } = await this.readPage(request, ({ top_stories, stories }) => [
+      { top: readStories(top_stories), others: readStories(stories) },
+    ]);
+    const [{ top, others } = { top: [], others: [] }] = entries;
+    const isRead = entries.length > 0;
+    const posts = withRecommendations && isRead ? addRecommendations(others, meta) : others;
+    return { posts: [...top, ...posts], ...meta };
+  };
+
+  /** Gives the reaction, or takes the member's own back when it is the empty text. */
+  updateReaction = (ref: ContentRef, refId: Id, reaction: string) =>
+    this.runRequest(new WallApi.UpdateReaction(ref, refId, reaction));
+
+  getReactedUsers = (ref: ContentRef, refId: Id, reaction: string, limit?: number, page?: number) =>
+    this.runRequest(new WallApi.QueryReactions(ref, refId, reaction, limit, page));
+
+  createComment = async (
+    ref: ContentRef,
+    refId: Id,
+    message: Nullable<string>,
+    image: Nullable<string>,
+    mentionIds: readonly Id[] = [],
+  ): Promise<CommentModel | null> => {
+    const contentType = `${message == null ? '' : 'T'}${image ? 'I' : ''}`;
+    return this.sendComment(new WallApi.CreateComment(ref, refId, contentType, message, image, mentionIds));
+  };
+
+  createStickerComment = (ref: ContentRef, refId: Id, sticker: object): Promise<CommentModel | null> =>
+    this.sendComment(new WallApi.CreateComment(ref, refId, 'S', JSON.stringify(sticker), null));
+
+  updateComment = async (
+    commentId: Id,
+    contentType: string,
+    message: Nullable<string>,
+    image: Nullable<string>,
+    mentionIds: readonly Id[] = [],
+    removingImageIds: readonly Id[] = [],
+  ): Promise<CommentModel> => {
+    const request = new WallApi.UpdateComment(commentId, contentType, message, image, mentionIds, removingImageIds);
+    return CommentModel.fromJSON((await this.runRequest(request)).comment);
+  };
+
+  query1stLevelComments = async (storyId: Id, sortType = 1, page = 0, limit = 20) => {
+    const request = new WallApi.Get1stLevelComments(storyId, sortType, limit, page);
+    const { entries: comments, ...meta } = await this.readPage(request, (reply) => readComments(reply.comments));
+    return { comments, ...meta };
+  };
+
+  /** All replies to a comment. */
+  query2ndLevelComments = async (commentId: Id) => {
+    const request = new WallApi.Get2ndLevelComments(commentId);
+    const { entries: comments, failed } = await this.readPage(request, (reply) => readComments(reply.comments));
+    return { comments, failed };
+  };
+
+  deleteComment = async (commentId: Id): Promise<void> => {
+    await this.runRequest(new WallApi.DeleteComment(commentId));
+  };
+
+  /** Members who can be mentioned there. `ref` and `refId` say whose members they are. */
+  queryMentionList = async (targetType: string, ref: string, refId: Id, search = '', page = 0, limit = 20) => {
+    const request = new WallApi.getMentionList(targetType, ref, refId, search, page, limit);
+    const { entries: members, ...meta } = await this.readPage(request, (reply) =>
+      reply.members.map((member) => AvatarInfo.fromJSON(member)),
+    );
+    return { members, ...meta };
+  };
+
+  queryBanners = async (): Promise<readonly NewsBanner[]> => {
+    const { entries } = await this.readPage(new NewsApi.QueryBanners(), ({ news }) =>
+      readList(
+        news.map((banner, index) => ({ ...banner, index })),
+        NewsBanner.fromJSON,
+      ),
+    );
+    return entries;
+  };
+
+  queryRecommendedDailys = async (page?: number, limit?: number): Promise<readonly BlogPost[]> => {
+    const { entries } = await this.readPage(new BlogApi.queryV2(page, limit), ({ blog_posts }) =>
+      readList(blog_posts, BlogPost.fromJSON),
+    );
+    return entries;
+  };
+
+  getAnnouncement = async (): Promise<CmsWidget | null> => {
+    try {
+      return CmsWidget.fromJSON(await this.runRequest(new WidgetApi.get()));
+    } catch {
+      return null;
+    }
+  };
+
+  private async sendComment(request: InstanceType<typeof WallApi.CreateComment>) {
+    const comment = (await this.runRequest(request))?.comment;
+    return comment ? CommentModel.fromJSON(comment) : null;
+  }
+}
+
+export const WallService = new WallServiceClass();
+
+const readComments = (comments: unknown) => readList(comments, CommentModel.fromJSON);
+
+/** Recommendations of the server are left out: the app puts its own in their places. */
+const readStories = (stories: Nullable<readonly StoryJSON[]>) =>
+  (stories ?? [])
+    .filter(({ story_type }) => !RECOMMENDATIONS.includes(story_type))
+    .flatMap((story) => readOrSkip(story) ?? []);
+
+/** One that can't be read must not take the others away. */
+function readOrSkip(story: StoryJSON): StoryModel | null {
+  const result = attempt(StoryModel.fromJSON as Read<StoryModel>, story);
+  if (!result && __DEV__) console.warn('A story of a wall could not be read.', story);
+  return result?.value ?? null;
+}
+
+const placeholder = (storyType: string) => new StoryModel({ storyType });
+
+function addRecommendations(stories: readonly StoryModel[], { current, total }: { current: number; total: number }) {
+  const recommendations = RECOMMENDATIONS.map(placeholder);
+  if (GlobalStore.firstTimeRecommended) {
+    GlobalStore.firstTimeRecommendDone();
+    return [...recommendations, ...stories];
+  }
+  if (total < SHORT_WALL) return [...stories.slice(0, 2), ...recommendations, placeholder(AD), ...stories.slice(2)];
+  return stories.flatMap((story, at) => {
+    if (at === 0 || at % STEP !== 0) return [story];
+    const next = current === 1 ? recommendations.shift() : undefined;
+    return [next ?? placeholder(AD), story];
+  });
+}
