@@ -97,10 +97,15 @@ class WallServiceClass extends BaseService {
     return reply?.story ? StoryModel.fromJSON(reply.story) : null;
   };
 
-  pin = (storyId: Id, isTop: boolean) => this.runRequest(new WallApi.Pin(storyId, isTop));
+  pin = async (storyId: Id, isTop: boolean) => {
+    const reply = await this.runRequest(new WallApi.Pin(storyId, isTop));
+    EventBus.emit(new Event.Wall.ChangePost(storyId, { isTop }));
+    return reply;
+  };
 
   highlight = async (storyId: Id, isHighlight: boolean): Promise<void> => {
     await this.runRequest(new WallApi.Highlight(storyId, isHighlight));
+    EventBus.emit(new Event.Wall.ChangePost(storyId, { isHighlight }));
   };
 
   delete = async (storyId: Id): Promise<void> => {
@@ -109,8 +114,11 @@ class WallServiceClass extends BaseService {
   };
 
   /** Adds the member's vote to an option, or takes it back. */
-  updatePoll = (storyId: Id, optionId: Id, state: boolean) =>
-    this.runRequest(new WallApi.UpdatePoll(storyId, optionId, state));
+  updatePoll = async (storyId: Id, optionId: Id, state: boolean) => {
+    const reply = await this.runRequest(new WallApi.UpdatePoll(storyId, optionId, state));
+    EventBus.emit(new Event.Wall.ChangePost(storyId, { vote: { optionId, state } }));
+    return reply;
+  };
 
   /** One page of a wall, pinned stories first. `withRecommendations` puts records between them that have only a kind. */
   queryWall = async (
@@ -133,8 +141,11 @@ class WallServiceClass extends BaseService {
   };
 
   /** Gives the reaction, or takes the member's own back when it is the empty text. */
-  updateReaction = (ref: ContentRef, refId: Id, reaction: string) =>
-    this.runRequest(new WallApi.UpdateReaction(ref, refId, reaction));
+  updateReaction = async (ref: ContentRef, refId: Id, reaction: string) => {
+    const reply = await this.runRequest(new WallApi.UpdateReaction(ref, refId, reaction));
+    if (ref === 'story') EventBus.emit(new Event.Wall.ChangePost(refId, { myReaction: reply.reaction || null }));
+    return reply;
+  };
 
   getReactedUsers = (ref: ContentRef, refId: Id, reaction: string, limit?: number, page?: number) =>
     this.runRequest(new WallApi.QueryReactions(ref, refId, reaction, limit, page));

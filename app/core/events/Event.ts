@@ -31,13 +31,25 @@ function kind<Args extends unknown[], Payload extends object>(
 }
 
 const WALL = Symbol('Wall');
-const WALL_EVENT = tokens('ADD_POST', 'UPDATE_POST', 'REMOVE_POST');
+const WALL_EVENT = tokens('ADD_POST', 'UPDATE_POST', 'REMOVE_POST', 'CHANGE_POST');
+
+/** What somebody does to a post without writing: each list that shows it changes the post that it has. */
+export interface PostChange {
+  /** The member's own reaction; null after it was taken back. */
+  myReaction?: string | null;
+  isTop?: boolean;
+  isHighlight?: boolean;
+  /** The member's own vote for an option of the poll. */
+  vote?: { optionId: Id; state: boolean };
+}
+
 const Wall = {
   NAME: WALL,
   EVENT: WALL_EVENT,
   AddPost: kind(WALL, WALL_EVENT.ADD_POST, (wallType: string, newPost: unknown) => ({ newPost, wallType })),
   UpdatePost: kind(WALL, WALL_EVENT.UPDATE_POST, (postId: Id, updatedPost: unknown) => ({ postId, updatedPost })),
   RemovePost: kind(WALL, WALL_EVENT.REMOVE_POST, (postId: Id) => ({ postId })),
+  ChangePost: kind(WALL, WALL_EVENT.CHANGE_POST, (postId: Id, change: PostChange) => ({ postId, change })),
 };
 
 const TEAM = Symbol('Team');

@@ -1,0 +1,183 @@
+import { ListItemType, WALL_NAME, type WALL_TYPE } from '../core/constants/socialConstants';
+import type { AppEvent } from '../core/events/AppEvent';
+import { Event } from '../core/events/Event';
+import { PagedList } from '../core/lists/PagedList';
+import type { ScreenListener } from '../core/navigation/BaseScreen';
+import type { PageMeta } from '../core/requests/BaseService';
+import { openPostEditor } from './openPostEditor';
+import type { PostViewModel } from './PostViewModel';
+import { PostViewModelFactory } from './PostViewModelFactory';
+import type { StoryModel } from './StoryModel';
+import type { PostList } from './StoryViewModel';
+
+type Id = number | string;
+type WallName = (typeof WALL_NAME)[keyof typeof WALL_NAME];
+type WallType = (typeof WALL_TYPE)[keyof typeof WALL_TYPE];
+
+/** What a wall shows: a post, or something between posts. `type` names the card that draws it. */
+export interface WallRow {
+  id: Id;
+  type: string;
+  /** Of a post. */
+  storyId?: number;
+  _createdId?: number;
+}
+
+export type StoryPage = PageMeta & { posts: readonly StoryModel[] };
+
+export interface WallOptions {
+  /** What kind of wall it is: says what can be done with its posts, and what it listens to. */
+  name?: WallName;
+  /** The member manages the wall's team or club. */
+  isViewerManager?: boolean;
+  /** The wall's word in the paths of analytics. */
+  analyzePrefix?: string;
+}
+
+/** After so long a wall is read anew when its page comes to the front. */
+const FRESH_MS = 600_000;
+
+/** A new post on a wall of the kind makes an open one read its first page again. */
+const RELOADS_FOR: Partial<Record<WallName, WallType>> = {
+  [WALL_NAME.Team]: 'team-post',
+  [WALL_NAME.ClubHome]: 'club-home',
+  [WALL_NAME.ClubForum]: 'club-forum',
+};
+
+/**
+ * The base of all walls. A wall says where its stories come from, in `queryStories`; `WallListView` draws it, and its page
+ * hands `eventBusListeners` to the base of pages and calls `checkUpdate` on each enter. Posts that change anywhere in the
+ * app change here too.
+ */
+export class WallViewModel implements PostList {
+  readonly name?: WallName;
+  readonly isViewerManager: boolean;
+  readonly analyzePrefix?: string;
+  readonly list = new PagedList<WallRow>((page) => this.readPage(page));
+  /** Something that the wall shows may have changed: it is read anew when its page comes to the front. */
+  needsUpdating = false;
+  readonly eventBusListeners: ScreenListener[];
+  private readAt = 0;
+
+  constructor({ name, isViewerManager = false, analyzePrefix }: WallOptions = {}) {
+    this.name = name;
+    this.isViewerManager = isViewerManager;
+    this.analyzePrefix = analyzePrefix;
+    this.eventBusListeners = [
+      { category: Event.Wall, listener: this.onWallEvent },
+      { category: Event.Block, listener: this.onBlockEvent },
+    ];
+    if (name === WALL_NAME.Connect) {
+      this.eventBusListeners.push(
+        { category: Event.Team, listener: this.onTeamEvent },
+        { category: Event.Club, listener: this.onClubEvent },
+      );
+    }
+  }
+
+  /** One page of the wall, as `WallService.queryWall` reads it. */
+  protected queryStories(_page: number): Promise<StoryPage> {
+    throw new Error(`queryStories should be overriden: ${this.name}`);
+  }
+
+  /** The row of a story; null for what this wall doesn't show. */
+  protected toRow(story: StoryModel): WallRow | null {
+    return story.storyType === 'post' ? PostViewModelFactory.get(story, this) : null;
+  }
+
+  get posts(): readonly WallRow[] {
+    return this.list.rows;
+  }
+
+  get loading(): boolean {
+    return this.list.loading;
+  }
+
+  /** Reads the first page anew when it is old, when something has changed, or when it has to be. */
+  checkUpdate = async (force = false): Promise<void> => {
+    const { list } = this;
+    const isOld = Date.now() - this.readAt > FRESH_MS;
+    const isEmpty = list.rows.length === 0;
+    if (!force && !this.needsUpdating && !isOld && !isEmpty) return;
+    if (isEmpty && list.loading && !force) return; // The first page is on its way.
+    this.needsUpdating = false;
+    await (isEmpty && !list.isComplete ? list.restart() : list.refresh());
+  };
+
+  onRefresh = () => this.checkUpdate(true);
+
+  onEndReached = () => this.list.more();
+
+  goToEditPost(post: PostViewModel): void {
+    openPostEditor(post, this.analyzePrefix);
+  }
+
+  private async readPage(page: number) {
+    if (page === 1) this.readAt = Date.now();
+    const { posts, ...meta } = await this.queryStories(page);
+    return { ...meta, rows: posts.flatMap((story) => this.toRow(story) ?? []) };
+  }
+
+  private onWallEvent = (event: AppEvent) => {
+    const { AddPost, UpdatePost, RemovePost, ChangePost } = Event.Wall;
+    if (event instanceof AddPost) this._onPostAdded(event.payload.wallType, event.payload.newPost as StoryModel);
+    else if (event instanceof UpdatePost) this._onPostUpdated(event.payload.updatedPost as StoryModel);
+    else if (event instanceof RemovePost) this._onPostRemoved(event.payload.postId);
+    else if (event instanceof ChangePost) this.findPost(event.payload.postId)?.onChanged(event.payload.change);
+  };
+
+  _onPostAdded(wallType: string, story: StoryModel): void {
+    if (this.name && RELOADS_FOR[this.name] === wallType) this.checkUpdate(true);
+    if (this.name !== WALL_NAME.Connect || wallType !== 'member-post') return;
+    const row = this.toRow(story);
+    if (row) this.list.add(row);
+  }
+
+  _onPostUpdated(story: StoryModel): void {
+    const old = this.findPost(story.id);
+    const row = old && this.toRow(story);
+    if (row) this.list.patch((each) => (each === old ? row : each));
+  }
+
+  _onPostRemoved(storyId: Id): void {
+    const post = this.findPost(storyId);
+    if (post) this.list.remove(post.id);
+  }
+
+  private findPost(storyId: Id): PostViewModel | undefined {
+    return this.list.rows.find((row) => String(row.storyId) === String(storyId)) as PostViewModel | undefined;
+  }
+
+  private onBlockEvent = (event: AppEvent) => {
+    if (!(event instanceof Event.Block.AddBlock)) return;
+    const { ref, refId } = event.payload;
+    if (ref === 'story') this._onPostRemoved(refId);
+    else this.needsUpdating = true;
+  };
+
+  private onTeamEvent = (event: AppEvent) => {
+    const { DisbandTeam, Leave, UpdateApplyStatus } = Event.Team;
+    if (event instanceof DisbandTeam || event instanceof Leave) this.needsUpdating = true;
+    if (!(event instanceof UpdateApplyStatus)) return;
+    const { teamId, isRequest } = event.payload;
+    this.findBlock(ListItemType.RecommendedTeams)?.onApplyStatusUpdated?.(teamId, isRequest);
+  };
+
+  private onClubEvent = (event: AppEvent) => {
+    const { DisbandClub, Leave, UpdateFollowStatus } = Event.Club;
+    if (event instanceof DisbandClub || event instanceof Leave) this.needsUpdating = true;
+    if (!(event instanceof UpdateFollowStatus)) return;
+    const { clubId, isFollow } = event.payload;
+    this.findBlock(ListItemType.RecommendedClubs)?.onFollowStatusUpdated?.(clubId, isFollow);
+  };
+
+  private findBlock(type: string): RecommendedBlock | undefined {
+    return this.list.rows.find((row) => row.type === type);
+  }
+}
+
+/** Blocks of recommendations belong to the home page, which stands above walls: they are known by what they can do. */
+interface RecommendedBlock extends WallRow {
+  onApplyStatusUpdated?(teamId: Id, isRequest: boolean): void;
+  onFollowStatusUpdated?(clubId: Id, isFollow: boolean): void;
+}
