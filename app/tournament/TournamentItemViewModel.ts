@@ -1,0 +1,113 @@
+import dayjs from 'dayjs';
+import { AppManager } from '../core/app/AppManager';
+import { TOURNAMENT_STATUS } from '../core/constants/socialConstants';
+import { GameRegistry } from '../core/games/GameRegistry';
+import { NavigationManager } from '../core/navigation/NavigationManager';
+import { APP_STACK, NAV } from '../core/navigation/routeKeys';
+import { I18n } from '../core/texts/I18n';
+import '../core/utils/dates';
+import type { Tournament } from './Tournament';
+
+export const TOURNAMENT_TYPE = { PLAYER_VS_PLAYER: '1v1', TEAM_VS_TTEAM: 'TvT' } as const;
+
+const BRACKET_TEXT: Readonly<Record<string, string>> = {
+  single: 'tournament_info_single_elimination',
+  double: 'tournament_info_double_elimination',
+  ffa: 'tournament_join_step1_format_free_for_all',
+  swiss: 'tournament_join_step1_format_swiss',
+  rr: 'tournament_join_step1_format_round_robin',
+  racing: 'tournament_join_step1_format_racing',
+};
+
+const STATUS_TEXT: Readonly<Record<string, string>> = {
+  [TOURNAMENT_STATUS.REGISTRATION_NOT_OPEN]: 'tournament_info_registration_will_open',
+  [TOURNAMENT_STATUS.REGISTRATION_OPENED]: 'tournament_info_registration_open',
+  [TOURNAMENT_STATUS.REGISTRATION_CLOSED]: 'tournament_info_registration_closed',
+  [TOURNAMENT_STATUS.ONGOING]: 'tournament_info_event_ongoing',
+  [TOURNAMENT_STATUS.COMPLETED]: 'tournament_info_completed',
+};
+
+/** The regions as cards show them. */
+export const regionText = (regions: readonly string[] | null | undefined) =>
+  regions?.length ? regions.join('|') : I18n.t('social_create_basic_info_team_server_global');
+
+export const ticketText = (ticketType: string | null | undefined) =>
+  ticketType === 'free' ? I18n.t('tournament_filter_sorting_entry_free') : (ticketType ?? undefined);
+
+/** The picture of a tournament; one without shows its game. */
+export const bannerOf = ({ cover, gameCode }: Pick<Tournament, 'cover' | 'gameCode'>) =>
+  AppManager.getAbsoluteURL(cover ?? GameRegistry.getGameTheme(gameCode));
+
+export const platformIconsOf = ({ platformCodes }: Pick<Tournament, 'platformCodes'>) =>
+  platformCodes?.map((code) => GameRegistry.getPlatformIcon(code)) ?? [];
+
+/** What the card of a tournament shows. Its times are those of the moment in which the list arrived. */
+export class TournamentItemViewModel {
+  /** For lists, which tell their rows apart by it. */
+  readonly id: string | number;
+  readonly serial: string | number;
+  readonly isFeature: boolean;
+  readonly cover;
+  readonly gameIcon;
+  readonly gameName?: string;
+  readonly platformIcons;
+  readonly tournamentName: string;
+  readonly entry?: string;
+  readonly prize?: string | null;
+  readonly region: string;
+  readonly tournamentFormat: string;
+  readonly startTime: string;
+  readonly clubAvatar;
+  readonly clubName: string;
+  /** How long registration stays closed or open, or when play starts. */
+  readonly registrationHeader: string | null;
+  readonly registrationFooter?: string;
+
+  constructor(tournament: Tournament) {
+    const { serial, club, gameCode, status } = tournament;
+    this.id = serial;
+    this.serial = serial;
+    this.isFeature = club.isFeature ?? false;
+    this.cover = bannerOf(tournament);
+    this.gameIcon = AppManager.getAbsoluteURL(GameRegistry.getGameIcon(gameCode));
+    this.gameName = GameRegistry.getGameName(gameCode);
+    this.platformIcons = platformIconsOf(tournament);
+    this.tournamentName = tournament.name;
+    this.entry = ticketText(tournament.ticketType);
+    this.prize = tournament.totalPrizePoolText;
+    this.region = regionText(tournament.regions);
+    this.tournamentFormat = formatText(tournament);
+    const start = I18n.t('tournament_info_detail_tournament_time_event_time_start');
+    this.startTime = `${start} ${dayjs(tournament.eventStartAt).format('YYYY/MM/DD HH:mm')}`;
+    this.clubAvatar = AppManager.getAbsoluteURL(club.avatar);
+    this.clubName = club.name;
+    this.registrationHeader = registrationText(tournament);
+    this.registrationFooter = STATUS_TEXT[status] && I18n.t(STATUS_TEXT[status]);
+  }
+
+  onCardClick = () => {
+    NavigationManager.navigate(NAV.AppStack, APP_STACK.TournamentHome, { serial: this.serial });
+  };
+}
+
+function formatText({ format, isLeague, brackets }: Tournament): string {
+  const isSingle = format === TOURNAMENT_TYPE.PLAYER_VS_PLAYER;
+  const kind = I18n.t(
+    isSingle ? 'tournament_join_step1_format_playervsplayer' : 'tournament_join_step1_format_teamvsteam',
+  );
+  const bracket = isLeague ? 'tournament_join_step1_format_multi_bracket' : BRACKET_TEXT[brackets[0]?.type ?? ''];
+  return bracket ? `${kind} - ${I18n.t(bracket)}` : kind;
+}
+
+function registrationText({ registrationStartAt, registrationEndAt, eventStartAt }: Tournament): string | null {
+  const now = dayjs();
+  const inDays = (key: string, date: string) =>
+    `${I18n.t(key)} ${dayjs(date).diff(now, 'day')} ${I18n.t('me_schedule_card_status_days')}`;
+  const isAhead = (date: string) => !now.isAfter(date);
+  if (isAhead(registrationStartAt)) {
+    return inDays('me_schedule_card_status_registration_open_in', registrationStartAt);
+  }
+  if (isAhead(registrationEndAt)) return inDays('me_schedule_card_status_registration_close_in', registrationEndAt);
+  if (!now.isBefore(eventStartAt)) return null;
+  return `${I18n.t('me_schedule_card_status_tournament_start_in')} ${dayjs(eventStartAt).from(now, true)}`;
+}
