@@ -1,0 +1,54 @@
+import { useLocalServices } from '../../../local/testing';
+import { GlobalStore } from '../../core/stores/GlobalStore';
+import { ACTION } from '../ChatInputActions';
+import type { Sticker } from '../StickerPack';
+import { StickerPanelViewModel } from './StickerPanelViewModel';
+
+const local = useLocalServices();
+
+const sticker = (code: number | string): Sticker => ({ sticker_code: `${code}`, uri: `${code}.png` });
+const codes = (list: readonly { sticker_code?: unknown }[]) => list.map(({ sticker_code }) => sticker_code);
+
+it('opens on the recent stickers, brings the packs, and opens on the last picked pack again', async () => {
+  local.signIn();
+  GlobalStore.stickersHistory = [sticker('a')];
+  const changes: unknown[] = [];
+  const panel = new StickerPanelViewModel((open) => changes.push(open));
+  const onAction = (name: string) => changes.push(`${name} ${panel.panel}`);
+
+  panel.onAction(ACTION.Sticker, { onAction });
+  expect([panel.activeId, codes(panel.chunks), panel.loading]).toEqual(['recent', ['a'], true]);
+  await panel._queryStickerPacks();
+  const [, firstPack] = panel.packs;
+  panel.onPackClick(firstPack);
+  expect(panel.chunks.length).toBeGreaterThan(0);
+
+  panel.onAction(ACTION.Sticker, { onAction });
+  panel.onAction(ACTION.Sticker, { onAction });
+  expect(panel.activeId).toBe(firstPack.id);
+  panel.onAction(ACTION.Image, { onAction });
+  expect(changes).toEqual([true, 'sticker true', false, 'sticker false', true, 'sticker true', false, 'image false']);
+});
+
+it('keeps the packs it has when they can not be loaded again', async () => {
+  local.signIn();
+  const panel = new StickerPanelViewModel();
+  await panel._queryStickerPacks();
+  const { length } = panel.packs;
+  local.fault({ answer: 'error', path: '/api/sticker/purchased' });
+  await panel._queryStickerPacks();
+  expect(length).toBeGreaterThan(1);
+  expect([panel.packs.length, panel.loading]).toEqual([length, false]);
+});
+
+it.each([
+  ['one picked before moves to the front', 2, 20],
+  ['a new one takes the place of the oldest', 'new', 20],
+])('remembers twenty stickers: %s', (_, code, length) => {
+  GlobalStore.stickersHistory = Array.from({ length: 20 }, (__, at) => sticker(at));
+  const panel = new StickerPanelViewModel();
+  panel.onStickerClick(sticker(code), {});
+  expect(codes(panel.history)[0]).toBe(`${code}`);
+  expect(new Set(codes(panel.history)).size).toBe(length);
+  expect(codes(panel.history)).toContain('18');
+});
