@@ -1,0 +1,61 @@
+/**
+ * Stored texts hold their mentions and hashtags as markers: `<!M[{"nickname":Kai,"url_key":kai.01}]>`, with a blank on
+ * either side, and `<!H[{"hashtag":win}]>`. They look like JSON and aren't: no value is quoted or escaped.
+ */
+interface MarkerSpan {
+  /** Where it begins in the text. */
+  offset: number;
+  /** The whole marker. */
+  marker: string;
+}
+
+export interface MentionSpan extends MarkerSpan {
+  nickname: string;
+  username: string;
+}
+
+export interface HashtagSpan extends MarkerSpan {
+  /** Without "#". */
+  tag: string;
+}
+
+/** Not directly after a letter, a digit or a mark, of any script. */
+const MENTION = /(?<![\p{L}\p{Nd}\p{M}])<!M\[\{"nickname"\s*:\s*([\w.-]+)\s*,\s*"url_key"\s*:\s*([\w.-]+)\}\]>/gu;
+const HASHTAG = /<!H\[\{"hashtag"\s*:\s*([^\s}\]>][^}\]>]*)\}\]>/g;
+
+export const findMentions = (text: string): MentionSpan[] =>
+  [...text.matchAll(MENTION)].map(({ index, 0: marker, 1: nickname = '', 2: username = '' }) => ({
+    offset: index,
+    marker,
+    nickname,
+    username,
+  }));
+
+export const findHashtags = (text: string): HashtagSpan[] =>
+  [...text.matchAll(HASHTAG)].map(({ index, 0: marker, 1: tag = '' }) => ({ offset: index, marker, tag }));
+
+export interface MentionedName {
+  username: string;
+  nickname: string;
+}
+
+/** A marker can't hold every name. Who has such a nickname is mentioned by the username. */
+export const nameInMarker = ({ nickname, username }: MentionedName): string =>
+  /^[\w.-]+$/.test(nickname) ? nickname : username;
+
+export const mentionMarker = (member: MentionedName): string =>
+  ` <!M[{"nickname":${nameInMarker(member)},"url_key":${member.username}}]> `;
+
+export const hashtagMarker = (tag: string): string => `<!H[{"hashtag":${tag}}]>`;
+
+/**
+ * Finds each "#" with its tag in a text that is being written. `ends` lists the characters that end a tag, as the inside
+ * of a character class; the server says which. What would end the marker always does.
+ */
+export function hashtagRuns(ends: string | null): RegExp {
+  try {
+    return new RegExp(`#(?:(?=[^${ends ?? ''}])[^}\\]>])+`, 'gi');
+  } catch {
+    return /#[^\s#}\]>]+/g;
+  }
+}
