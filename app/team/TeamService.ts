@@ -1,0 +1,375 @@
+import { computed } from 'mobx';
+import { Event } from '../core/events/Event';
+import { EventBus } from '../core/events/EventBus';
+import { type ImageInfo, imageFromJSON } from '../core/records/ImageInfo';
+import { readStored } from '../core/records/readStored';
+import { TeamLevel } from '../core/records/TeamLevel';
+import { BaseService } from '../core/requests/BaseService';
+import type { DataMap } from '../core/requests/HttpRequest';
+import { GlobalStore } from '../core/stores/GlobalStore';
+import { UserStore } from '../core/stores/UserStore';
+import { I18n } from '../core/texts/I18n';
+import { AppearanceItem } from '../member/appearance/AppearanceItem';
+import { FundTransaction } from './FundTransaction';
+import { RecommendedTeam } from './RecommendedTeam';
+import { RepTeamInvitation } from './RepTeamInvitation';
+import { TeamAccomplishment } from './TeamAccomplishment';
+import {
+  type NewTeam,
+  RecommendedTeamMembersRequest,
+  RecommendedTeamsRequest,
+  TeamApi,
+  type TeamAppearanceType,
+  type TeamFilters,
+  type TeamUpdateType,
+} from './TeamApi';
+import { TeamApplicant } from './TeamApplicant';
+import { TeamDetailModel } from './TeamDetailModel';
+import { TeamInvitee } from './TeamInvitee';
+import { TeamMember } from './TeamMember';
+import { TeamModel } from './TeamModel';
+import type { TeamPersonJSON } from './TeamPerson';
+import { TeamRecruitDetail } from './TeamRecruitDetail';
+
+export type { NewTeam, TeamFilters } from './TeamApi';
+
+type Id = string | number;
+
+export const GOAL = TeamApi.Search.GOAL;
+export const SEARCH_SORTED_BY = TeamApi.Search.SORTED_BY;
+export const SEARCH_ORDER = TeamApi.Search.ORDER;
+export const APPEARANCE_ITEM_TYPE = TeamApi.QueryAppearances.ITEM_TYPE;
+
+/** The whole list in one page. */
+const NO_LIMIT = -1;
+
+type InviteeRequest = InstanceType<typeof TeamApi.QueryInvitationList | typeof RecommendedTeamMembersRequest.Query>;
+
+interface RecruitmentDetail {
+  isOpenForApplication?: boolean | null;
+  description?: string | null;
+  recruitmentRankCode?: string | null;
+  recruitmentTagCodes?: readonly string[] | null;
+}
+
+/**
+ * Everything that can be asked about teams and done with them. Lists never fail: one that couldn't be read is empty and
+ * says so in `failed`. What other pages show too goes out as an event, before the caller goes on.
+ */
+class TeamServiceClass extends BaseService {
+  // ── Applying ──
+
+  queryRecruitDetail = async (urlKey: string): Promise<TeamRecruitDetail> =>
+    TeamRecruitDetail.fromJSON(await this.runRequest(new TeamApi.QueryRecruitingDetail(urlKey)));
+
+  apply = (teamId: Id, aboutApplier?: string) => this._updateApplyStatus(teamId, true, aboutApplier);
+  cancelApply = (teamId: Id) => this._updateApplyStatus(teamId, false);
+
+  _updateApplyStatus = async (teamId: Id, isApply: boolean, aboutApplier?: string): Promise<void> => {
+    await this.runRequest(new TeamApi.UpdateApplyStatus(teamId, isApply, aboutApplier));
+    EventBus.emit(new Event.Team.UpdateApplyStatus(teamId, isApply));
+  };
+
+  queryApplicants = async (teamId: Id, page = 1, limit?: number, withOnlineStatus = false) => {
+    const request = new TeamApi.QueryApplicants(teamId, page, limit);
+    const { entries: applicants, ...meta } = await this.readPage(request, ({ members }) =>
+      this.readPeople(members, TeamApplicant.fromJSON, withOnlineStatus),
+    );
+    return { applicants, ...meta };
+  };
+
+  approveApplicant = (joinRequestId: Id) => this.runRequest(new TeamApi.ReviewApplicant(joinRequestId, true));
+  rejectApplicant = (joinRequestId: Id) => this.runRequest(new TeamApi.ReviewApplicant(joinRequestId, false));
+
+  // ── Members ──
+
+  /** Puts the leader first, then the co-leaders, each group by name. Changes the list that it is given. */
+  sortMembers = (members: TeamMember[]): TeamMember[] => {
+    const rank = ({ teamRole }: TeamMember) => (teamRole.isLeader ? 1 : teamRole.isCoLeader ? 2 : 3);
+    const name = ({ nickname }: TeamMember) => nickname.toUpperCase();
+    return members.sort((a, b) => rank(a) - rank(b) || (name(a) < name(b) ? -1 : name(a) > name(b) ? 1 : 0));
+  };
+
+  queryLineup = (teamId: Id, limit?: number) => this.queryMembers(teamId, TeamApi.QueryMembers.FILTER.LINEUP, limit);
+
+  queryMembers = async (teamId: Id, filter?: string, limit = NO_LIMIT, withOnlineStatus = false) => {
+    let [memberLimit, lineupCount] = [0, 0];
+    const request = new TeamApi.QueryMembers(teamId, filter, undefined, 1, limit);
+    const { entries, ...meta } = await this.readPage(request, (reply) => {
+      [memberLimit, lineupCount] = [reply.member_limit ?? 0, reply.lineup_count ?? 0];
+      return this.readPeople(reply.members, TeamMember.fromJSON, withOnlineStatus);
+    });
+    return { members: [...entries], ...meta, memberLimit, lineupCount };
+  };
+
+  changeLdader = (teamId: Id, memberId: Id) => this.runRequest(new TeamApi.ChangeLeader(teamId, memberId));
+  removeCoLeader = (teamId: Id, memberId: Id) => this.changeCoLeader(teamId, memberId, 'REMOVE');
+  assignCoLeader = (teamId: Id, memberId: Id) => this.changeCoLeader(teamId, memberId, 'ASSIGN');
+  transferCoLeader = (teamId: Id, memberId: Id) => this.changeCoLeader(teamId, memberId, 'TRANSFER');
+
+  private changeCoLeader(teamId: Id, memberId: Id, action: keyof typeof TeamApi.ChangeCoLeader.ACTION) {
+    return this.runRequest(new TeamApi.ChangeCoLeader(teamId, memberId, TeamApi.ChangeCoLeader.ACTION[action]));
+  }
+
+  /** Takes somebody out of the team, or lets the signed-in member leave it. */
+  removeMember = async (teamId: Id, memberId: Id): Promise<void> => {
+    const isLeaving = String(memberId) === String(UserStore.profile?.memberID);
+    await this.runRequest(new TeamApi.DeleteMember(teamId, memberId));
+    EventBus.emit(isLeaving ? new Event.Team.Leave(teamId) : new Event.Team.RemoveMember(memberId));
+  };
+
+  // ── Inviting ──
+
+  invite = (teamId: Id, memberId: Id, sysType = 'manager') =>
+    this.runRequest(new TeamApi.InvitePlayer(teamId, memberId, sysType));
+
+  searchInvitees = (teamId: Id, searchString: string, page: number, limit = 10) =>
+    this.readInvitees(new TeamApi.QueryInvitationList(teamId, 'search', searchString, limit, page));
+
+  queryRecommendedMembers = (teamId: Id, page: number, limit = 10) =>
+    this.readInvitees(new RecommendedTeamMembersRequest.Query(teamId, page, limit));
+
+  /** Those whom the signed-in member follows. */
+  queryInvitees = (teamId: Id, searchString: string, page: number, limit = 20) =>
+    this.readInvitees(new TeamApi.QueryInvitationList(teamId, 'followed', searchString, limit, page));
+
+  private async readInvitees(request: InviteeRequest) {
+    const { entries: invitees, ...meta } = await this.readPage(request, ({ members }) =>
+      this.readPeople(members, TeamInvitee.fromJSON, true),
+    );
+    return { invitees, ...meta };
+  }
+
+  // ── Teams ──
+
+  /** Leaves out the teams that the member blocked; the numbers of pages stay those of the server. */
+  search = async (
+    filters: TeamFilters,
+    searchString: string | null | undefined,
+    sortBy: string,
+    order: string,
+    limit: number,
+    page: number,
+  ) => {
+    const request = new TeamApi.Search(filters, searchString, sortBy, order, limit, page);
+    let blockCount = 0;
+    let isList = true;
+    const { entries: teams, ...meta } = await this.readPage(request, (reply) => {
+      isList = Boolean(reply.teams);
+      const found = (reply.teams ?? []).filter(({ type }) => type === 'team');
+      const shown = found.filter(({ team_avatar }) => !GlobalStore.teamBlockList.has(String(team_avatar.id)));
+      blockCount = found.length - shown.length;
+      return shown.map(TeamModel.fromJSON);
+    });
+    return { teams, ...meta, ...(!isList && { current: 0, pages: 0, total: 0 }), blockCount };
+  };
+
+  queryRecommendedTeams = async (): Promise<readonly RecommendedTeam[]> => {
+    const { entries } = await this.readPage(new RecommendedTeamsRequest.QueryV3(), ({ teams }) =>
+      (teams ?? []).map((team, index) => RecommendedTeam.fromJSON({ ...team, index })),
+    );
+    return entries;
+  };
+
+  /** Fails for a banned team too, with "T1048". */
+  queryInfo = async (urlKey: string): Promise<TeamDetailModel> =>
+    TeamDetailModel.fromJSON((await this.runRequest(new TeamApi.QueryInfo(urlKey))).team);
+
+  queryAccomplishments = async (teamId: Id) => {
+    let matchCount = 0;
+    const { entries: accomplishments, failed } = await this.readPage(
+      new TeamApi.QueryAccomplishments(teamId),
+      ({ experiences, match_count }) => {
+        matchCount = match_count ?? 0;
+        return (experiences ?? []).map(TeamAccomplishment.fromJSON);
+      },
+    );
+    return { accomplishments, matchCount, failed };
+  };
+
+  /** For the filter of team lists. */
+  @computed get levelOptions() {
+    const levels = readStored(GlobalStore.teamLevels, TeamLevel).sort((a, b) => a.sort - b.sort);
+    return [{ ID: '-1', name: I18n.t('all') }, ...levels.map(({ code }) => ({ ID: code, name: code }))];
+  }
+
+  // ── Founding and disbanding ──
+
+  generateUrlKey = async (): Promise<string> => (await this.runRequest(new TeamApi.GenerateUrlKey())).url_key;
+
+  /** False when it is taken, and also when the server couldn't be asked. */
+  validateUrlKey = (urlKey: string) => this.isAccepted(new TeamApi.ValidateUrlKey(urlKey));
+  validateTeamName = (name: string) => this.isAccepted(new TeamApi.ValidateTeamName(name));
+
+  private isAccepted(request: InstanceType<typeof TeamApi.ValidateUrlKey>): Promise<boolean> {
+    return this.runRequest(request).then(
+      () => true,
+      () => false,
+    );
+  }
+
+  /** Gives the key of the new team's page. */
+  createTeam = async (team: NewTeam): Promise<string> => {
+    const request = new TeamApi.Create({ ...team, logo: this.prefixFileScheme(team.logo) });
+    return (await this.runRequest(request)).url_key;
+  };
+
+  disbandTeam = async (teamId: Id): Promise<void> => {
+    await this.runRequest(new TeamApi.DeleteTeam(teamId));
+    EventBus.emit(new Event.Team.DisbandTeam(teamId));
+  };
+
+  // ── What it says of itself ──
+
+  updateLogo = (teamId: Id, path: string) =>
+    this.changeLogo(teamId, { logo_image_action: 'update' }, this.prefixFileScheme(path));
+
+  deleteLogo = (teamId: Id) => this.changeLogo(teamId, { logo_image_action: 'delete' }, null);
+
+  private async changeLogo(teamId: Id, fields: DataMap, file: string | null) {
+    const team = await this._updateInfo(teamId, TeamApi.UpdateInfo.TYPE.PHOTO, fields, file);
+    EventBus.emit(new Event.Team.UpdateAppearance(teamId, team.logo, null, null));
+    return team;
+  }
+
+  updateAbout = (teamId: Id, aboutTeam: string | null, goal: string | null) =>
+    this._updateInfo(teamId, TeamApi.UpdateInfo.TYPE.ABOUT, { about_team: aboutTeam, goal });
+
+  updateLang = (teamId: Id, countryCode: string, timezone: string, languageCode: string) =>
+    this._updateInfo(teamId, TeamApi.UpdateInfo.TYPE.LANG, {
+      country_code: countryCode,
+      timezone,
+      language_codes: [languageCode],
+    });
+
+  updateRule = (teamId: Id, rule: string | null) => this._updateInfo(teamId, TeamApi.UpdateInfo.TYPE.RULE, { rule });
+
+  _updateInfo = async (
+    teamId: Id,
+    type: TeamUpdateType,
+    fields: DataMap,
+    logoFile: string | null = null,
+  ): Promise<TeamDetailModel> => {
+    const { team } = await this.runRequest(new TeamApi.UpdateInfo(teamId, { type, ...fields }, logoFile));
+    const detail = TeamDetailModel.fromJSON(team);
+    EventBus.emit(new Event.Team.UpdateInfo(teamId, fields));
+    return detail;
+  };
+
+  // ── How it recruits ──
+
+  updateRecruitmentStatus = (teamId: Id, isOpen: boolean) =>
+    this._updateRecruitmentDetail(teamId, { isOpenForApplication: isOpen });
+
+  updateRecruitmentDescription = (teamId: Id, description: string) =>
+    this._updateRecruitmentDetail(teamId, { description });
+
+  updateRecruitmentTags = (teamId: Id, rankCode: string | null | undefined, tagCodes: readonly string[]) =>
+    this._updateRecruitmentDetail(teamId, { recruitmentRankCode: rankCode, recruitmentTagCodes: tagCodes });
+
+  _updateRecruitmentDetail = (teamId: Id, detail: RecruitmentDetail) =>
+    this.runRequest(new TeamApi.UpdateRecruitInfo(teamId, recruitmentFields(detail)));
+
+  // ── Its fund ──
+
+  queryFundBalance = async (teamId: Id) => {
+    const reply = await this.runRequest(new TeamApi.QueryFundBalance(teamId));
+    return {
+      fundBalance: Number.parseFloat(String(reply.fund_balance)),
+      memberBalance: Number.parseFloat(String(reply.member_balance)),
+    };
+  };
+
+  donate = (teamId: Id, amount: string) => this.runRequest(new TeamApi.Donate(teamId, amount));
+
+  /** Without `fundBalance` when the page couldn't be read: nobody knows then what the fund holds. */
+  queryFundTransactions = async (teamId: Id, startAt: string, endAt: string, page: number, limit: number) => {
+    let fundBalance: string | number | undefined;
+    const request = new TeamApi.QueryFundTransactions(teamId, startAt, endAt, page, limit);
+    const { entries: transactions, ...meta } = await this.readPage(request, (reply) => {
+      const read = (reply.fund_transactions ?? []).map(FundTransaction.fromJSON);
+      fundBalance = reply.fund_balance;
+      return read;
+    });
+    return { transactions, ...meta, fundBalance };
+  };
+
+  // ── The club that it represents ──
+
+  queryRepTeamInvitations = async (teamId: Id) => {
+    const request = new TeamApi.QueryRepTeamInvitations(teamId);
+    const { entries: invitations, ...meta } = await this.readPage(request, ({ repteams }) =>
+      (repteams ?? []).map(RepTeamInvitation.fromJSON),
+    );
+    return { invitations, ...meta };
+  };
+
+  approveRepTeamInvitation = (clubTeamId: Id) =>
+    this.runRequest(new TeamApi.ResponseToRepTeamInvitation(clubTeamId, true));
+  rejectRepTeamInvitation = (clubTeamId: Id) =>
+    this.runRequest(new TeamApi.ResponseToRepTeamInvitation(clubTeamId, false));
+  removeRepTeam = (clubTeamId: Id) => this.runRequest(new TeamApi.DeleteRepTeam(clubTeamId));
+
+  // ── Its frame and cover ──
+
+  getProfileBorders = (teamId: Id) => this._getAppearances(teamId, APPEARANCE_ITEM_TYPE.BORDER);
+  getProfileCovers = (teamId: Id) => this._getAppearances(teamId, APPEARANCE_ITEM_TYPE.COVER);
+
+  _getAppearances = async (teamId: Id, itemType: TeamAppearanceType): Promise<AppearanceItem[]> => {
+    const reply = await this.runRequest(new TeamApi.QueryAppearances(teamId, itemType));
+    const current = itemType === APPEARANCE_ITEM_TYPE.BORDER ? reply.border_image_code : reply.cover_image_code;
+    return reply.items.map((json) => {
+      const item = AppearanceItem.fromJSON(json);
+      item.isCurrent = item.code === current;
+      return item;
+    });
+  };
+
+  updateProfileBorder = (teamId: Id, itemCode: string) =>
+    this._updateApperance(teamId, APPEARANCE_ITEM_TYPE.BORDER, itemCode);
+  updateProfileCover = (teamId: Id, itemCode: string) =>
+    this._updateApperance(teamId, APPEARANCE_ITEM_TYPE.COVER, itemCode);
+
+  _updateApperance = async (teamId: Id, itemType: TeamAppearanceType, itemCode: string) => {
+    const reply = await this.runRequest(new TeamApi.UpdateAppearance(teamId, itemType, itemCode));
+    const [border, cover] = [imageFromJSON(reply.border_image), imageFromJSON(reply.cover_image)];
+    const isBorder = itemType === APPEARANCE_ITEM_TYPE.BORDER;
+    EventBus.emit(new Event.Team.UpdateAppearance(teamId, null, isBorder ? border : null, isBorder ? null : cover));
+    return { border, cover };
+  };
+
+  uploadCustomProfileCover = async (teamId: Id, path: string): Promise<ImageInfo | null> => {
+    const request = new TeamApi.UploadCustomCover(teamId, this.prefixFileScheme(path));
+    const cover = imageFromJSON((await this.runRequest(request)).custom_cover_image);
+    EventBus.emit(new Event.Team.UpdateAppearance(teamId, null, null, cover));
+    return cover;
+  };
+
+  private async readPeople<JSON extends TeamPersonJSON, Person>(
+    people: readonly JSON[] | null | undefined,
+    fromJSON: (json: JSON, isOnline: boolean) => Person,
+    withOnlineStatus: boolean,
+  ): Promise<Person[]> {
+    const name = ({ member_avatar }: JSON) => member_avatar.url_key;
+    const online = await this.queryOnlineStatus(withOnlineStatus ? (people ?? []).map(name) : []);
+    return (people ?? []).map((person) => fromJSON(person, online.has(name(person))));
+  }
+}
+
+/** The server takes one kind of change at a time. Closing and emptying are changes too. */
+function recruitmentFields(detail: RecruitmentDetail): DataMap {
+  const { TYPE, KEY } = TeamApi.UpdateRecruitInfo;
+  const { isOpenForApplication, description, recruitmentRankCode, recruitmentTagCodes } = detail;
+  if (isOpenForApplication != null) {
+    return { type: TYPE.OPEN, [KEY.IS_OPEN_FRO_APPLICATION]: isOpenForApplication };
+  }
+  if (description != null) return { type: TYPE.DESCRIPTION, [KEY.DESCRIPTION]: description };
+  if (recruitmentRankCode == null && recruitmentTagCodes == null) return {};
+  return {
+    type: TYPE.TAG,
+    [KEY.RANK_CODE]: recruitmentRankCode ?? undefined,
+    [KEY.TAG_CODES]: recruitmentTagCodes ?? undefined,
+  };
+}
+
+export const TeamService = new TeamServiceClass();
