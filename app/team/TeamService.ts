@@ -42,6 +42,7 @@ export const APPEARANCE_ITEM_TYPE = TeamApi.QueryAppearances.ITEM_TYPE;
 
 /** The whole list in one page. */
 const NO_LIMIT = -1;
+const NO_PAGES = { current: 0, pages: 0, total: 0 };
 
 type InviteeRequest = InstanceType<typeof TeamApi.QueryInvitationList | typeof RecommendedTeamMembersRequest.Query>;
 
@@ -152,16 +153,15 @@ class TeamServiceClass extends BaseService {
     page: number,
   ) => {
     const request = new TeamApi.Search(filters, searchString, sortBy, order, limit, page);
-    let blockCount = 0;
-    let isList = true;
+    const found = { blockCount: 0, isList: true };
     const { entries: teams, ...meta } = await this.readPage(request, (reply) => {
-      isList = Boolean(reply.teams);
-      const found = (reply.teams ?? []).filter(({ type }) => type === 'team');
-      const shown = found.filter(({ team_avatar }) => !GlobalStore.teamBlockList.has(String(team_avatar.id)));
-      blockCount = found.length - shown.length;
+      const all = (reply.teams ?? []).filter(({ type }) => type === 'team');
+      const shown = all.filter(({ team_avatar }) => !GlobalStore.teamBlockList.has(String(team_avatar.id)));
+      found.isList = Boolean(reply.teams);
+      found.blockCount = all.length - shown.length;
       return shown.map(TeamModel.fromJSON);
     });
-    return { teams, ...meta, ...(!isList && { current: 0, pages: 0, total: 0 }), blockCount };
+    return { teams, ...meta, ...(!found.isList && NO_PAGES), blockCount: found.blockCount };
   };
 
   queryRecommendedTeams = async (): Promise<readonly RecommendedTeam[]> => {
