@@ -68,6 +68,14 @@ function useKeyboardHeight(): number {
 }
 
 const styles = StyleSheet.create({
-  area: { height: 106, alignItems: 'center', justifyContent: 'flex-end', backgroundColor: color.bar },
+  // It covers the line of light on the bar below: the two are one ground.
+  area: {
+    height: 106,
+    marginBottom: -1,
+    zIndex: 1,
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    backgroundColor: color.bar,
+  },
   picture: { width: 150, height: 90, borderRadius: radius.box, resizeMode: 'contain', backgroundColor: color.raised },
 });
