@@ -12,6 +12,7 @@ import { UserStore } from '../core/stores/UserStore';
 import { I18n } from '../core/texts/I18n';
 import { BlockService } from '../member/BlockService';
 import { shareLink } from '../platform/share';
+import type { LinkRecord } from './linkRecords';
 import { PostAuthorViewModel } from './PostAuthorViewModel';
 import type { StoryModel, TargetType, ViewerPermission } from './StoryModel';
 import { type PostList, StoryViewModel } from './StoryViewModel';
@@ -311,9 +312,16 @@ export abstract class PostViewModel extends StoryViewModel {
 export class TextPostViewModel extends PostViewModel {
   readonly type = ListItemType.Text;
   readonly textContent: string;
+  /** The text with what its author's phone found behind the link. */
+  readonly linkMessage: { message: string; link: LinkRecord | null };
 
   constructor(story: StoryModel, wallViewModel: PostList | null = null) {
     super(story, wallViewModel);
     this.textContent = story.textContent ?? '';
+    const link = story.links?.[0];
+    this.linkMessage = {
+      message: this.textContent,
+      link: link ? { url: link.uri, title: link.title, description: link.descr, image: link.thn_uri } : null,
+    };
   }
 }

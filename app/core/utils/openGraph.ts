@@ -1,14 +1,45 @@
 import { HttpError } from '../requests/errors';
-import { isGoodStatus, transfer } from '../requests/transfer';
+import { isGoodStatus } from '../requests/transfer';
 
 /** What a page tells about itself for previews: the texts of its "og:" tags, by name without the prefix. */
 export type OpenGraph = Readonly<Record<string, string | undefined>>;
 
 /** Fails when the page can't be read. */
-export async function fetchOpenGraph(url: string): Promise<OpenGraph> {
-  const { status, text } = await transfer(url, { method: 'get', headers: { Accept: 'text/html' } });
-  if (!isGoodStatus(status)) throw new HttpError(`HTTP status ${status}`, status);
-  return readOpenGraph(text);
+export const fetchOpenGraph = async (url: string): Promise<OpenGraph> => readOpenGraph(await fetchPage(url));
+
+const TIME_LIMIT = 10_000;
+/** What a page tells about itself stands at its beginning. */
+const LENGTH_LIMIT = 1_000_000;
+
+/** The text of a web page, or its beginning. Any member can link to anything: what is no page isn't loaded. */
+export async function fetchPage(url: string): Promise<string> {
+  const leaving = new AbortController();
+  const timer = setTimeout(() => leaving.abort(), TIME_LIMIT);
+  try {
+    const response = await fetch(url, { headers: { Accept: 'text/html' }, signal: leaving.signal });
+    if (!isGoodStatus(response.status)) throw new HttpError(`HTTP status ${response.status}`, response.status);
+    const kind = response.headers.get('content-type') ?? 'text/html';
+    if (!/^(?:text\/|application\/xhtml)/i.test(kind)) throw new HttpError('no page', response.status);
+    return await readBeginning(response);
+  } catch (cause) {
+    throw cause instanceof HttpError ? cause : new HttpError('no connection', null, null, { cause });
+  } finally {
+    clearTimeout(timer);
+    leaving.abort(); // What hasn't come yet isn't needed.
+  }
+}
+
+async function readBeginning(response: Response): Promise<string> {
+  const reader = response.body?.getReader();
+  if (!reader) return (await response.text()).slice(0, LENGTH_LIMIT);
+  const decoder = new TextDecoder();
+  let text = '';
+  while (text.length < LENGTH_LIMIT) {
+    const { done, value } = await reader.read();
+    if (done) break;
+    text += decoder.decode(value, { stream: true });
+  }
+  return text;
 }
 
 const ATTRIBUTE = /[\s/]*([^\s"'<>/=]+)(?:\s*=\s*(?:"([^"]*)"|'([^']*)'|([^\s"'<>]+)))?/y;

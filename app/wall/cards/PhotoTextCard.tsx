@@ -1,0 +1,34 @@
+import { observer } from 'mobx-react';
+import { StyleSheet, View } from 'react-native';
+import { NavigationManager } from '../../core/navigation/NavigationManager';
+import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
+import { space } from '../../ui/theme';
+import { PhotoGrid } from '../PhotoGrid';
+import type { PhotoTextPostViewModel } from '../PhotoTextPostViewModel';
+import { TextArea } from '../TextArea';
+import { withPostFrame } from './withPostFrame';
+
+export const PhotoTextCard = withPostFrame<PhotoTextPostViewModel>(
+  observer(function PhotoText({ viewModel }) {
+    const { textContent, photoList } = viewModel;
+    const open = (index: number) => {
+      if (photoList.length > 1) {
+        NavigationManager.navigate(NAV.AppStack, APP_STACK.PhotoList, { viewModel, index });
+      } else {
+        NavigationManager.navigate(NAV.AppStack, APP_STACK.Photo, { viewModel: photoList[0] });
+      }
+    };
+    return (
+      <>
+        {!!textContent && (
+          <View style={photoList.length > 0 && styles.text}>
+            <TextArea viewModel={viewModel} />
+          </View>
+        )}
+        <PhotoGrid photos={photoList} onPress={open} />
+      </>
+    );
+  }),
+);
+
+const styles = StyleSheet.create({ text: { marginBottom: space.l + 2 } });

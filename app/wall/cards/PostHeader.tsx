@@ -1,0 +1,131 @@
+import Dots from '@phosphor-icons/core/assets/bold/dots-three-bold.svg';
+import Pin from '@phosphor-icons/core/assets/fill/push-pin-fill.svg';
+import Star from '@phosphor-icons/core/assets/fill/star-fill.svg';
+import { observer } from 'mobx-react';
+import { StyleSheet, View } from 'react-native';
+import { ScreenTracker } from '../../core/analytics/ScreenTracker';
+import { AppManager } from '../../core/app/AppManager';
+import { I18n } from '../../core/texts/I18n';
+import { Avatar, ClubAvatar } from '../../ui/avatar/Avatar';
+import { Touchable } from '../../ui/buttons/Touchable';
+import { OfficialMark } from '../../ui/OfficialMark';
+import { TopicRibbon } from '../../ui/surface/TopicRibbon';
+import { Text } from '../../ui/Text';
+import { color, space, type } from '../../ui/theme';
+import type { PostViewModel } from '../PostViewModel';
+import { postTime } from '../postTime';
+
+const MARK = 22;
+/** The reason of a post that nobody asked for. */
+const SUGGESTED = 1;
+
+/** Who wrote a post, where and when; what can be done with it; and its topic. */
+export const PostHeader = observer(function PostHeader({ post }: { post: PostViewModel }) {
+  const { topicCode } = post;
+  return (
+    <View style={styles.header}>
+      <View style={styles.row}>
+        <Face post={post} />
+        <Names post={post} />
+        <Marks post={post} />
+      </View>
+      {topicCode ? (
+        <TopicRibbon text={I18n.t(`social_post_topic_${topicCode}`)} style={styles.topic} />
+      ) : (
+        <View style={styles.noTopic} />
+      )}
+    </View>
+  );
+});
+
+function Face({ post }: { post: PostViewModel }) {
+  const { authorIconUrl: uri, authorName, onAuthorPress, isPublic } = post;
+  const source = uri ? { uri, priority: 'low' as const } : null;
+  const FaceView = isPublic ? ClubAvatar : Avatar;
+  return (
+    <Touchable accessibilityLabel={authorName} onPress={onAuthorPress}>
+      <FaceView gradient source={source} style={styles.face} />
+    </Touchable>
+  );
+}
+
+const Names = observer(function Names({ post }: { post: PostViewModel }) {
+  const { authorName, targetName, showTargetName, isOfficial, managerLabel, isPublic, recommendReason } = post;
+  return (
+    <View style={styles.names}>
+      <View style={styles.nameLine}>
+        <Text numberOfLines={1} style={styles.name}>
+          <Text onPress={post.onAuthorPress}>{authorName}</Text>
+          {showTargetName && !!targetName && (
+            <>
+              <Text style={styles.on}> &gt; </Text>
+              <Text onPress={post.onTargetPress}>{targetName}</Text>
+            </>
+          )}
+        </Text>
+        {isOfficial && <OfficialMark size={18} />}
+      </View>
+      <Text numberOfLines={1} style={styles.time}>
+        {!isPublic && managerLabel !== '' && <Text style={styles.manager}>{managerLabel}</Text>}
+        {postTime(post.createTime)}
+        {recommendReason === SUGGESTED && ` | ${I18n.t('social_post_suggest_post')}`}
+      </Text>
+    </View>
+  );
+});
+
+const Marks = observer(function Marks({ post }: { post: PostViewModel }) {
+  return (
+    <>
+      {post.hasHighlightFeature && post.isHighlight && (
+        <Touchable
+          accessibilityLabel={I18n.t('a11y_highlighted')}
+          onPress={() => post.setHighlight(false)}
+          drawnWidth={MARK}
+          drawnHeight={MARK}
+        >
+          <Star width={MARK} height={MARK} fill={color.star} />
+        </Touchable>
+      )}
+      {post.hasTopFeature && post.isTop && (
+        <Touchable
+          accessibilityLabel={I18n.t('a11y_pinned')}
+          disabled={!post.isPinEnabled}
+          onPress={() => post.setTop(false)}
+          drawnWidth={MARK}
+          drawnHeight={MARK}
+        >
+          <Pin width={MARK} height={MARK} fill={color.accent} />
+        </Touchable>
+      )}
+      <Touchable
+        accessibilityLabel={I18n.t('a11y_more')}
+        onPress={() => openMenu(post)}
+        drawnWidth={MARK}
+        drawnHeight={MARK}
+      >
+        <Dots width={MARK} height={MARK} fill={color.textSecondary} />
+      </Touchable>
+    </>
+  );
+});
+
+function openMenu(post: PostViewModel) {
+  const options = post.menuOptions;
+  AppManager.showActionSheet(options, (index) => options[index]?.onSelect?.({}));
+  ScreenTracker.send(post.analyze());
+}
+
+const styles = StyleSheet.create({
+  header: { paddingTop: space.m },
+  row: { flexDirection: 'row', alignItems: 'center', minHeight: 50, paddingHorizontal: space.l, gap: space.l },
+  face: { width: 50, height: 50 },
+  names: { flex: 1, gap: 5 },
+  nameLine: { flexDirection: 'row', alignItems: 'center', gap: 5 },
+  name: { ...type.title, fontWeight: '700', flexShrink: 1 },
+  on: { color: color.textSecondary, fontWeight: '400' },
+  time: { ...type.body, color: color.textSecondary },
+  manager: { color: color.accent },
+  topic: { marginVertical: space.s, marginRight: 10, marginLeft: space.l },
+  noTopic: { height: space.m },
+});
