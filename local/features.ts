@@ -6,6 +6,8 @@ import { openChatSocket } from './chat/chatSocket';
 import { chatLoginEndpoints } from './chat/login';
 import { stickerEndpoints } from './chat/stickers';
 import { clubMemberEndpoints } from './club/members';
+import { clubProfileEndpoints } from './club/profile';
+import { clubSearchEndpoints } from './club/search';
 import { configurationEndpoints } from './core/configuration';
 import { deviceEndpoints } from './core/device';
 import type { Endpoints } from './core/endpoints';
@@ -45,6 +47,8 @@ export const endpoints: Endpoints = {
   ...chatLoginEndpoints,
   ...wallEndpoints,
   ...clubMemberEndpoints,
+  ...clubProfileEndpoints,
+  ...clubSearchEndpoints,
   ...notificationEndpoints,
 };
 

@@ -1,8 +1,14 @@
+import type { Call } from '../core/Call';
 import { crowd, groupName } from '../core/crowd';
 import { games } from '../core/games';
 import { type Member, members } from '../core/members';
 import { type Avatar, checksum, type Picture, picture } from '../core/pictures';
+import { Refusal } from '../core/Refusal';
+import { signedIn } from '../core/tokens';
 import { type World, worldPart } from '../core/World';
+
+const NO_SUCH_CLUB = 'U5006';
+export const NOT_ALLOWED = 'U5003';
 
 export interface Club {
   id: number;
@@ -18,27 +24,110 @@ export interface Club {
   members: Set<number>;
   followers: Set<number>;
   applicants: Set<number>;
+  /** Asked to join by the club, without an answer so far. */
+  invited: Set<number>;
+  tagline: string;
+  cover: Picture | null;
+  banner: Picture | null;
+  /** Whoever applies is a member at once. */
+  isOpen: boolean;
+  isFeature: boolean;
+  country: string;
+  language: string;
+  timezone: string;
+  /** The codes of the games that it plays. */
+  games: string[];
+  links: Record<string, { url: string; sort_no: number }>;
+  rule: string;
 }
 
 type Row = [urlKey: string, name: string, gameCode: string, people: string, more?: Partial<Club>];
 
+const crowdNames = (from: number, to: number, mark = '') =>
+  crowd
+    .slice(from, to)
+    .map(({ username }) => username + mark)
+    .join(' ');
+
 /** The first of the people owns it; a star marks an admin, an "!" a judge, "+" a follower, "?" an applicant. */
 const rows: Row[] = [
-  ['couchlegends', 'Couch Legends', 'lol', 'kestrel nightowl_ada* iris_coach! quickscope mira_sup+ gustav+ topher?'],
-  ['formosagg', 'Formosa GG 電競同好會', 'lol', 'mei_lin chen_wei* dragon.fist kestrel vantora.team+'],
-  ['kellerkinder', 'Kellerkinder Stuttgart', 'csgo', 'gustav tankred kestrel+'],
-  ['retrogamers', 'The Society for the Preservation', 'others', 'old_timer kestrel* pixel-pete', { logo: null }],
-  ['kitsune', 'きつね部', 'apex', 'sakura_88 aiko.plays kestrel?'],
+  [
+    'couchlegends',
+    'Couch Legends',
+    'lol',
+    `kestrel nightowl_ada* iris_coach! quickscope mira_sup+ gustav+ topher? ${crowdNames(0, 26)} ${crowdNames(60, 99, '?')}`,
+    {
+      tagline: 'Weekly scrims, bad snacks, good people.\nNew players are welcome.',
+      games: ['lol', 'tft', 'valorant'],
+      country: 'CA',
+      timezone: 'America/Toronto',
+      rule: 'Be kind. No spoilers before noon. What happens in a scrim stays in the scrim.',
+      links: {
+        youtube: { url: 'https://www.youtube.com/@couchlegends', sort_no: 1 },
+        discord: { url: 'https://discord.gg/couchlegends', sort_no: 0 },
+        email: { url: 'hello+club@couchlegends.example', sort_no: 2 },
+      },
+    },
+  ],
+  [
+    'formosagg',
+    'Formosa GG 電競同好會',
+    'lol',
+    'mei_lin chen_wei* dragon.fist kestrel vantora.team+',
+    { tagline: '台灣最友善的電競社團，每週五晚上開團。', country: 'TW', language: 'zh', timezone: 'Asia/Taipei' },
+  ],
+  [
+    'kellerkinder',
+    'Kellerkinder Stuttgart',
+    'csgo',
+    'gustav tankred* kestrel+',
+    {
+      tagline: 'Seit 1999 im selben Keller, mit denselben Kabeln.',
+      country: 'DE',
+      language: 'de',
+      timezone: 'Europe/Berlin',
+      isOpen: false,
+    },
+  ],
+  [
+    'retrogamers',
+    'The Society for the Preservation',
+    'others',
+    'old_timer kestrel* pixel-pete',
+    { logo: null, cover: null, tagline: '', country: 'GB', timezone: 'Europe/London' },
+  ],
+  ['kitsune', 'きつね部', 'apex', 'sakura_88 aiko.plays kestrel?', { isOpen: false, country: 'JP', language: 'ja' }],
   [
     'officialclub',
     'Vantora Club',
     'others',
-    'vantora.team iris_coach* kestrel mei_lin gustav newcomer+',
-    { isOfficial: true },
+    `vantora.team iris_coach* kestrel mei_lin gustav newcomer+ ${crowdNames(20, 240)}`,
+    {
+      isOfficial: true,
+      isFeature: true,
+      isOpen: true,
+      tagline: 'News, tournaments and a word from the people who build Vantora.',
+      links: { link: { url: 'vantora.example/news', sort_no: 0 } },
+    },
   ],
   ['boostcheap', 'Cheap Boosting', 'lol', 'spambot5000', { isEnabled: false }],
-  ['amigos', 'Amigos del Mando', 'others', 'lucia.mx lobo_solo silent_s rafa_lima+'],
+  [
+    'amigos',
+    'Amigos del Mando',
+    'others',
+    'lucia.mx lobo_solo silent_s rafa_lima+',
+    { isOpen: true, country: 'MX', language: 'es', timezone: 'America/Mexico_City' },
+  ],
 ];
+
+const TAGLINES = [
+  'We play to win, and laugh when we don’t.',
+  'Late nights, early excuses.',
+  'Training on Tuesdays, tournaments on weekends.',
+  'One more round. Always one more round.',
+  'For everybody who still reads the patch notes.',
+];
+const TIMEZONES = ['America/New_York', 'Europe/Paris', 'Asia/Tokyo', 'Australia/Sydney', 'America/Sao_Paulo'];
 
 const clubName = (number: number) => `The ${groupName(100 + number).join(' ')}`;
 /** Of one of the forty clubs that stand for the many. */
@@ -81,6 +170,18 @@ function createClubs(world: World): Club[] {
         ? new Set(members(world).list.map(({ id }) => id))
         : new Set([...joined, ...marked(/\+$/)]),
       applicants: marked(/\?$/),
+      invited: new Set(),
+      tagline: TAGLINES[at % TAGLINES.length] ?? '',
+      cover: picture(`covers/${urlKey}`),
+      banner: null,
+      isOpen: at % 2 === 0,
+      isFeature: at % 9 === 0,
+      country: ['US', 'FR', 'JP', 'AU', 'BR'][at % 5] ?? 'US',
+      language: ['en', 'fr', 'ja', 'en', 'pt'][at % 5] ?? 'en',
+      timezone: TIMEZONES[at % 5] ?? 'Europe/Paris',
+      games: [gameCode],
+      links: {},
+      rule: '',
       ...more,
     };
   });
@@ -101,6 +202,23 @@ export function clubAvatar(club: Club): Avatar {
     level: 1 + (checksum(club.urlKey) % 9),
   };
 }
+
+/** The club that a call is about. Ids travel as numbers or as texts. */
+export function askedClub(call: Call): Club {
+  const id = call.id('club_id');
+  const club = clubs(call.world).find((each) => String(each.id) === id);
+  if (!club) throw new Refusal(NO_SUCH_CLUB, `there is no club ${id}`);
+  return club;
+}
+
+/** The same for what only the people who run a club may do. */
+export function managedClub(call: Call): Club {
+  const club = askedClub(call);
+  if (!isManager(club, signedIn(call))) throw new Refusal(NOT_ALLOWED, 'only the owner and admins may do that');
+  return club;
+}
+
+export const isManager = (club: Club, { id }: Member) => club.owner === id || club.admins.has(id);
 
 export function clubRole(club: Club, { id }: Member) {
   return {

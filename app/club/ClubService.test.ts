@@ -1,0 +1,141 @@
+import { useLocalServices } from '../../local/testing';
+import type { AppEvent } from '../core/events/AppEvent';
+import { Event } from '../core/events/Event';
+import { EventBus } from '../core/events/EventBus';
+import { GlobalStore } from '../core/stores/GlobalStore';
+import { UserStore } from '../core/stores/UserStore';
+import { BlockService } from '../member/BlockService';
+import { ClubDetailModel, sortedLinks } from './ClubDetailModel';
+import { ClubModel } from './ClubModel';
+import { ClubService, SEARCH_ORDER, SEARCH_SORTED_BY } from './ClubService';
+
+const local = useLocalServices();
+const COUCH = 801;
+
+let events: AppEvent[];
+beforeEach(() => {
+  local.signIn('kestrel');
+  events = [];
+  EventBus.on(Event.Club, (event: AppEvent) => events.push(event));
+});
+afterEach(() => EventBus.removeAllListeners());
+
+const lastBody = (path: string) => local.calls(path).at(-1)?.body;
+
+describe('a record', () => {
+  const json = { club_id: 1, url_key: 'a', name: 'A' };
+
+  it('takes what is missing for no', () => {
+    expect(ClubModel.fromJSON(json)).toMatchObject({ logo: null, isOfficial: false, isEnabled: false, isOpen: false });
+    expect(ClubModel.fromJSON({ ...json, club_avatar: {} })).toMatchObject({ logo: null, isOfficial: false });
+    expect(ClubDetailModel.fromJSON({ ...json, social_links: '' })).toMatchObject({
+      socialLinks: null,
+      interestedGames: [],
+    });
+  });
+
+  it('has its links in the order that the club gave them', () => {
+    const social_links = '{"youtube":{"url":"y","sort_no":1},"discord":{"url":"d","sort_no":0}}';
+    const { socialLinks } = ClubDetailModel.fromJSON({ ...json, social_links });
+    expect(sortedLinks(socialLinks).map(({ title }) => title)).toEqual(['discord', 'youtube']);
+    expect(sortedLinks(null)).toEqual([]);
+  });
+});
+
+describe('lists', () => {
+  it('say who is online, with one question for a page', async () => {
+    const { members, total } = await ClubService.queryMembers(COUCH, null, 1, 20, null, true);
+    expect([members.length, total]).toEqual([20, 30]);
+    expect(members[0]).toMatchObject({ nickname: 'Kestrel', role: { isOwner: true }, viewerPerms: [] });
+    expect(new Set(members.map(({ isOnline }) => isOnline)).size).toBe(2);
+    expect(local.calls('/api/member/is_online')).toHaveLength(1);
+
+    const { members: admins } = await ClubService.queryAdmins(COUCH);
+    expect(admins.map(({ username }) => username)).toEqual(['kestrel', 'nightowl_ada']);
+    expect(local.calls('/api/member/is_online')).toHaveLength(1);
+  });
+
+  it('leave out blocked clubs and advertisements, and count the blocked ones', async () => {
+    await BlockService.blockClub(COUCH, true);
+    const clubs = [
+      { club_id: 1, url_key: 'a', name: 'A', type: 'adclublist' },
+      { club_id: COUCH, url_key: 'b', name: 'B' },
+      { club_id: 3, url_key: 'c', name: 'C' },
+    ];
+    local.fault({ answer: 'odd', path: '/api/v1/club/search', body: { clubs } });
+    expect(await ClubService.searchClub({}, 'x')).toMatchObject({ clubs: [{ id: 3 }], blockCount: 1 });
+    GlobalStore.clearWhileLogout();
+  });
+
+  it('search by what was asked for alone', async () => {
+    const { FOLLOWER } = SEARCH_SORTED_BY;
+    const { clubs } = await ClubService.searchClub({ gameName: 'LoL' }, '', FOLLOWER, SEARCH_ORDER.DESC, 20, 1);
+    expect(clubs.map(({ urlKey }) => urlKey)).toContain('couchlegends');
+    expect(lastBody('/api/v1/club/search')).toEqual({
+      search_string: '',
+      game_name: 'LoL',
+      sort_by: 'follower',
+      order: 'desc',
+    });
+  });
+
+  it.each([
+    () => ClubService.queryMembers(COUCH),
+    () => ClubService.queryApplicants(COUCH, 1, 20),
+    () => ClubService.searchInvitees(COUCH, 'a', 1),
+    () => ClubService.searchClub({}),
+  ])('are empty when they fail, and say so: %s', async (read) => {
+    local.fault({ answer: 'refusal', code: 'U5001' });
+    expect(await read()).toMatchObject({ pages: 0, total: 0, failed: { errorCode: 'U5001' } });
+  });
+});
+
+it('tells the screens what changed, once the server has agreed', async () => {
+  const quickscope = 122;
+  await expect(ClubService.followClub(3, false)).rejects.toThrow();
+  expect(events).toEqual([]);
+
+  const { Leave, RemoveMember, UpdateApplyStatus, UpdateFollowStatus } = Event.Club;
+  await ClubService.followClub(808, true);
+  await ClubService.applyClub(808, true);
+  await ClubService.deleteMember(808, String(UserStore.profile?.memberID));
+  await ClubService.deleteMember(COUCH, quickscope);
+  expect(events.map(({ payload }) => payload)).toEqual([
+    { clubId: 808, isFollow: true },
+    { clubId: 808, isRequest: true },
+    { clubId: 808 },
+    { memberId: quickscope },
+  ]);
+  expect(events.map((event) => event.constructor)).toEqual([
+    UpdateFollowStatus,
+    UpdateApplyStatus,
+    Leave,
+    RemoveMember,
+  ]);
+});
+
+it('founds a club, and keeps the pictures that an edit says nothing of', async () => {
+  const fields = { countryCode: 'CA', languageCode: 'en', timezone: 'America/Toronto', tagline: 'Hi' };
+  const socialLinks = [
+    { title: 'discord', url: 'd' },
+    { title: 'email', url: 'e' },
+  ];
+  const urlKey = await ClubService.createClub({ ...fields, name: 'New', urlKey: 'new1', socialLinks });
+  expect(lastBody('/api/v1/club/create')).toMatchObject({
+    social_links: { discord: { url: 'd', sort_no: 0 }, email: { url: 'e', sort_no: 1 } },
+  });
+  expect(local.calls('/api/v1/club/create')[0]?.files).toEqual({});
+
+  const { id, logo } = await ClubService.queryClubInfo(urlKey);
+  const untouched = { logo: '', cover: 'http://a/cover.png' };
+  await ClubService.updateClub(id, { ...fields, ...untouched, interestedGames: [{ name: 'LoL', code: 'lol' }] });
+  expect(lastBody('/api/v1/club/edit')).toMatchObject({
+    cgames: [{ cgame_name: 'LoL', game_code: 'lol' }],
+    logo_image_action: null,
+    cover_image_action: null,
+    banner_image_action: 'delete',
+  });
+  expect(await ClubService.queryClubInfo(urlKey)).toMatchObject({ logo, tagline: 'Hi', socialLinks: null });
+  expect(await ClubService.validateName('new')).toBeNull();
+  expect(await ClubService.validateName('newer')).toEqual({});
+});
