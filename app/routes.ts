@@ -49,6 +49,8 @@ const pages: Readonly<Partial<Record<AppStackRoute, Row>>> = {
     screen: () => import('./club/followers/ClubFollowerList').then((m) => m.ClubFollowerList),
   },
 
+  [APP_STACK.TeamInvite]: { screen: () => import('./team/invite/TeamInvite').then((m) => m.TeamInvite) },
+
   [APP_STACK.NewPost]: {
     screen: () => import('./wall/NewPost').then((m) => m.NewPost),
     transition: 'fromBottom',

@@ -6,4 +6,5 @@ import { registerListCells } from '../ui/list/listCells';
 
 registerListCells({
   ClubUser: () => require('../club/ClubUser').ClubUser,
+  Team: () => require('../team/TeamCard').TeamCard,
 });

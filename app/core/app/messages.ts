@@ -91,6 +91,20 @@ export function hideBusyCursor(): void {
   });
 }
 
+/** Does what a member has asked for and waits for, and tells them why it failed. True when it was done. */
+export async function whileBusy(work: () => Promise<unknown>): Promise<boolean> {
+  showBusyCursor();
+  try {
+    await work();
+    return true;
+  } catch (error) {
+    showError(error);
+    return false;
+  } finally {
+    hideBusyCursor();
+  }
+}
+
 // ── The hardware back key ──
 
 const backHandlers = new Map<string, () => void>();
