@@ -1,6 +1,7 @@
 import { AppManager } from '../core/app/AppManager';
 import { MemberAvatarInfo } from '../core/records/AvatarInfo';
-import { encodeMentions, type Mention } from './encodePostText';
+import { encodePostText, type Mention } from './encodePostText';
+import { findTrigger, type TriggerLocation } from './mentionTrigger';
 import { WallService } from './WallService';
 
 type Id = number | string;
@@ -18,7 +19,15 @@ const PAGE_SIZE = 20;
 export const MentionHelper = {
   /** Puts a marker in place of each picked "@nickname". The ids are those of the members who stand in the text. */
   handleMentions(mentions: readonly Mention[], text: string): { content: string; mentionMemberIDs: Id[] } {
-    return encodeMentions(text, mentions);
+    const { content, mentionMemberIDs } = encodePostText(text, mentions);
+    return { content, mentionMemberIDs };
+  },
+
+  /** Puts the picked member in place of the "@" that the text ends with, and of what was typed after it. */
+  addMention(text: string, { nickname }: { nickname: string }, triggerLocation?: TriggerLocation): string {
+    const start = findTrigger(text, '@', triggerLocation);
+    const isTyping = start >= 0 && !/\s/.test(text.slice(start));
+    return `${isTyping ? text.slice(0, start) : text}@${nickname} `;
   },
 
   /** `ref` and `refId` say whose members they are. Without an answer there are none. */

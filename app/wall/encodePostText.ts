@@ -1,5 +1,5 @@
-import { findHashtags, findMentions, hashtagMarker, hashtagRuns, type MentionedName, mentionMarker } from './markers';
-import { findWebAddresses } from './webAddresses';
+import { findHashtags, findMentions, hashtagMarker, type MentionedName, mentionMarker } from './markers';
+import { splitPostText } from './splitPostText';
 
 type Id = number | string;
 
@@ -20,82 +20,33 @@ export interface EncodedPostText {
 export function encodePostText(
   text: string,
   mentions: readonly Mention[],
-  hashtagEnds: string | null,
+  hashtagEnds?: string | null,
 ): EncodedPostText {
   const hashtags: string[] = [];
-  const runs = hashtagRuns(hashtagEnds);
-  const keepTag = (tag: string) => {
-    hashtags.push(tag);
-    return hashtagMarker(tag);
-  };
-  const { content, mentionMemberIDs } = encode(text, mentions, {
-    plain: (part) => part.replace(runs, (run) => keepTag(run.slice(1))),
-    fixed: (part) => {
-      for (const { tag } of findHashtags(part)) hashtags.push(tag);
-    },
-  });
-  return { content, hashtags, mentionMemberIDs };
-}
-
-/** The same for a text without hashtags. */
-export const encodeMentions = (text: string, mentions: readonly Mention[]) => encode(text, mentions, {});
-
-interface Encoding {
-  plain?: (part: string) => string;
-  fixed?: (part: string) => void;
-}
-
-function encode(text: string, mentions: readonly Mention[], { plain = (part) => part, fixed }: Encoding) {
-  const picked = new Map<string, Mention[]>();
-  for (const mention of mentions) {
-    const name = `@${mention.nickname}`;
-    if (mention.nickname) picked.set(name, [...(picked.get(name) ?? []), mention]);
-  }
-  // "@Kaiser" is found before "@Kai". Without any name nothing is found.
-  const names = [...picked.keys()].sort((a, b) => b.length - a.length).map(literally);
-  const anyName = new RegExp(`(${names.join('|') || '(?!)'})`);
-
   const written = new Set<string>();
+
   const writeMention = (name: string) => {
-    const sameName = picked.get(name) ?? [];
+    const sameName = mentions.filter(({ nickname }) => name === `@${nickname}`);
     // Of two members with one nickname the first was picked for the first place.
     const member = sameName.find(({ username }) => !written.has(username)) ?? sameName.at(-1);
     if (!member) return name;
     written.add(member.username);
     return mentionMarker(member);
   };
-
-  let content = '';
-  let end = 0;
-  const addPlain = (part: string) => {
-    for (const [at, piece] of part.split(anyName).entries()) content += at % 2 ? writeMention(piece) : plain(piece);
+  const writeHashtag = (tag: string) => {
+    hashtags.push(tag);
+    return hashtagMarker(tag);
   };
-  for (const [from, part] of fixedParts(text)) {
-    addPlain(text.slice(end, from));
-    fixed?.(part);
-    content += part;
-    end = from + part.length;
-  }
-  addPlain(text.slice(end));
 
+  const content = splitPostText(text, mentions, hashtagEnds).map((piece) => {
+    if (piece.kind === 'mention') return writeMention(piece.text);
+    if (piece.kind === 'hashtag') return writeHashtag(piece.text.slice(1));
+    if (piece.kind === 'marker') hashtags.push(...findHashtags(piece.text).map(({ tag }) => tag));
+    return piece.text;
+  });
   const kept = mentions.filter(({ username }) => written.has(username));
-  return { content, mentionMemberIDs: kept.flatMap(({ id }) => id ?? []) };
+  return { content: content.join(''), hashtags, mentionMemberIDs: kept.flatMap(({ id }) => id ?? []) };
 }
-
-const MARKER = /<![MH]\[\{[^}]*\}\]>/g;
-
-/** What has to stay as it is: markers that are there already, and addresses, which a marker would cut in two. */
-function fixedParts(text: string): (readonly [offset: number, part: string])[] {
-  const markers = [...text.matchAll(MARKER)].map(({ index, 0: marker }) => [index, marker] as const);
-  const isInMarker = (offset: number) =>
-    markers.some(([from, marker]) => offset >= from && offset < from + marker.length);
-  const addresses = findWebAddresses(text)
-    .filter(({ offset }) => !isInMarker(offset))
-    .map((address) => [address.offset, address.text] as const);
-  return [...markers, ...addresses].sort(([a], [b]) => a - b);
-}
-
-const literally = (text: string) => text.replace(/[\\^$.*+?()[\]{}|/-]/g, '\\$&');
 
 /**
  * A stored text as its author writes it, with "@nickname" in place of each marker. Hashtags keep theirs: the field shows

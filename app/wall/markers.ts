@@ -47,15 +47,3 @@ export const mentionMarker = (member: MentionedName): string =>
   ` <!M[{"nickname":${nameInMarker(member)},"url_key":${member.username}}]> `;
 
 export const hashtagMarker = (tag: string): string => `<!H[{"hashtag":${tag}}]>`;
-
-/**
- * Finds each "#" with its tag in a text that is being written. `ends` lists the characters that end a tag, as the inside
- * of a character class; the server says which. What would end the marker always does.
- */
-export function hashtagRuns(ends: string | null): RegExp {
-  try {
-    return new RegExp(`#(?:(?=[^${ends ?? ''}])[^}\\]>])+`, 'gi');
-  } catch {
-    return /#[^\s#}\]>]+/g;
-  }
-}
