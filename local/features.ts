@@ -26,6 +26,10 @@ import { progressEndpoints } from './member/progress';
 import { settingsEndpoints } from './member/settings';
 import { notificationEndpoints } from './notification/notifications';
 import { addSwitches } from './switches';
+import { courseEndpoints } from './tournament/courses';
+import { tournamentEndpoints } from './tournament/endpoints';
+import { addTournamentPages } from './tournament/pages';
+import { videoEndpoints } from './tournament/videos';
 import { addTranslationServer } from './translation/translationServer';
 import { wallEndpoints } from './wall/posts';
 import { addWebsite } from './website/site';
@@ -50,6 +54,9 @@ export const endpoints: Endpoints = {
   ...clubProfileEndpoints,
   ...clubSearchEndpoints,
   ...notificationEndpoints,
+  ...tournamentEndpoints,
+  ...videoEndpoints,
+  ...courseEndpoints,
 };
 
 type AddRoutes = (app: Hono, services: Services, receivedBy: (context: Context) => Received) => void;
@@ -63,6 +70,7 @@ export const routes: AddRoutes[] = [
   addTranslationServer,
   addGameDataServer,
   addProviders,
+  addTournamentPages,
   addWebsite,
 ];
 

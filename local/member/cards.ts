@@ -13,7 +13,6 @@ import type {
   QueryRecentEvents,
   QueryTraitList,
 } from '../../app/member/profiles/profilesApi';
-import { clubAvatar, clubs } from '../club/clubs';
 import type { Answer, Endpoints } from '../core/endpoints';
 import { type Member, memberAvatar, members } from '../core/members';
 import { type Picture, picture } from '../core/pictures';
@@ -22,6 +21,7 @@ import { signedIn } from '../core/tokens';
 import type { World } from '../core/World';
 import { storePicture } from '../images/uploads';
 import { teams } from '../team/teams';
+import { eventsOf } from '../tournament/events';
 import { tournaments } from '../tournament/tournaments';
 import { followersOf, profileOf } from './profiles';
 
@@ -63,40 +63,6 @@ const accomplishments = (world: World, member: Member) => {
     };
   });
 };
-
-const course = (world: World) => ({
-  game_code: 'lol',
-  event_at: world.hoursAgo(-30),
-  event_type: 'course',
-  event_code: 'confirmed',
-  event_name: 'Map control in an hour',
-  target_type: 'member',
-  display_avatar: memberAvatar(members(world).get('iris_coach')),
-  data: JSON.stringify({ event_serial: 'course1' }),
-  is_featured: false,
-});
-
-/** The calendar: every tournament of the member's clubs, and a course for those who have been around for a while. */
-const events = (world: World, { id, level }: Member) =>
-  clubs(world)
-    .filter((club) => club.members.has(id))
-    .flatMap((club) =>
-      tournaments(world)
-        .filter(({ clubId }) => clubId === club.id)
-        .map(({ serial, name, gameCode, startAt, standing }) => ({
-          game_code: gameCode,
-          event_at: startAt,
-          event_type: 't8t',
-          event_code: standing.length ? 'finish' : 'register',
-          event_name: name,
-          target_type: 'team',
-          display_avatar: clubAvatar(club),
-          data: JSON.stringify({ event_serial: serial }),
-          is_featured: club.isOfficial,
-        })),
-    )
-    .concat(level > 1 ? [course(world)] : [])
-    .sort((one, other) => one.event_at.localeCompare(other.event_at));
 
 export const cardEndpoints: Endpoints = {
   'GET /api/member/short-info/:username': (call): Answer<typeof MemberApi.QueryShortInfo> => {
@@ -179,7 +145,7 @@ export const cardEndpoints: Endpoints = {
 
   'POST /api/v2/member/event-recent-list': (call): Answer<typeof QueryRecentEvents> => {
     const now = call.world.hoursAgo(0);
-    return { events: events(call.world, signedIn(call)).filter(({ event_at }) => event_at > now) };
+    return { events: eventsOf(call.world, signedIn(call)).filter(({ event_at }) => event_at > now) };
   },
 
   'POST /api/v2/member/event-history-list': (call): Answer<typeof QueryHistoricalEvents> => {
@@ -189,7 +155,7 @@ export const cardEndpoints: Endpoints = {
     // The app writes these dates like 202612312359.
     const minute = (date: string) => date.replace(/\D/g, '').slice(0, 12);
     const isAsked = (at: string) => minute(at) >= from && minute(at) <= until;
-    return { events: events(call.world, member).filter(({ event_at }) => isAsked(event_at)) };
+    return { events: eventsOf(call.world, member).filter(({ event_at }) => isAsked(event_at)) };
   },
 
   'POST /api/v2/member/appearance-list': (call): Answer<typeof QueryAppearances> => {

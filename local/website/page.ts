@@ -26,3 +26,6 @@ export function page(title: string, content: Content) {
       <body><h1>${title}</h1>${content}</body>
     </html>`;
 }
+
+/** Most pages also have a country and a language in front of their path: "/TW/zh/support". */
+export const withoutLocale = (path: string) => path.replace(/^\/[A-Z]+\/[a-z]{2}(?=\/)/, '');

@@ -3,7 +3,7 @@ import { html } from 'hono/html';
 import { confirmEmail } from '../account/mails';
 import type { Services } from '../core/Services';
 import { pictureFile } from '../images/pictureFile';
-import { page } from './page';
+import { page, withoutLocale } from './page';
 
 /** The pages of the main site that the app opens in a browser: what they are about stands in their place. */
 const PAGES: readonly [path: RegExp, title: string, text: string][] = [
@@ -27,16 +27,8 @@ const PAGES: readonly [path: RegExp, title: string, text: string][] = [
   [/^\/player\/[^/]+\/resume$/, 'Player', 'Where members enter their results by hand.'],
   [/^\/statistics\/.+$/, 'Statistics', 'The figures of one player in one game.'],
   [/^\/course\/specificcourse\/[^/]+$/, 'Course', 'A course that can be booked.'],
-  [
-    /^\/tournamentWebview\/(overview|bracket|standing)\/.+$/,
-    'Tournament',
-    'A page of a tournament, shown inside the app.',
-  ],
   [/^\/talvenex$/, 'Talvenex', 'What the translation service does.'],
 ];
-
-/** Most pages also have a country and a language in front: "/TW/zh/support". */
-const LOCALE = /^\/[A-Z]+\/[a-z]{2}(?=\/)/;
 
 export function addWebsite(app: Hono, services: Services) {
   app.get('/confirm-email', (context) => {
@@ -52,7 +44,7 @@ export function addWebsite(app: Hono, services: Services) {
   });
 
   app.get('*', (context, next) => {
-    const path = context.req.path.replace(LOCALE, '');
+    const path = withoutLocale(context.req.path);
     const found = PAGES.find(([pattern]) => pattern.test(path));
     if (!found) return next();
     const [, title, text] = found;

@@ -1,0 +1,112 @@
+import type { Context, Hono } from 'hono';
+import { html, raw } from 'hono/html';
+import { members } from '../core/members';
+import type { Services } from '../core/Services';
+import { ownerOf } from '../core/tokens';
+import type { World } from '../core/World';
+import { teams } from '../team/teams';
+import { page, withoutLocale } from '../website/page';
+import { bracketsOf } from './endpoints';
+import { datesOf, entrantWith, register, statusOf, type Tournament, tournaments } from './tournaments';
+
+/** The pages of a tournament that the app shows inside its own: on its ground, in its type, without a frame. */
+const STYLE = `
+  * { box-sizing: border-box } body { margin: 0; background: transparent; color: #FFF; font: 14px/20px system-ui, sans-serif }
+  #root { padding: 16px } h2 { margin: 0 0 12px; font-size: 20px; line-height: 26px } section { margin-bottom: 32px }
+  p { margin: 0 } dl { margin: 0 } dl div { display: flex; justify-content: space-between; padding: 6px 0 }
+  dd { margin: 0; color: #ABADB8 } a { color: #60A5FA }
+  .bracket { display: flex; gap: 34px; align-items: center; overflow-x: auto } .round { display: grid; gap: 16px }
+  .match { width: 150px; border-radius: 8px; background: #191338 } .match div { display: flex; justify-content: space-between; padding: 5px 10px }
+  .match .lost { color: #ABADB8 } .match b { color: #0FE498 }
+  ol { margin: 0; padding: 0; list-style: none; counter-reset: place }
+  li { display: flex; gap: 16px; padding: 12px 0; border-bottom: 1px solid rgba(185, 180, 255, 0.12); counter-increment: place }
+  li::before { content: counter(place); color: #ABADB8; width: 20px } li:first-child::before { color: #FFC978 }`;
+
+type Content = ReturnType<typeof html> | ReturnType<typeof html>[];
+
+const shown = (title: string, content: Content) =>
+  html`<!doctype html><html lang="en"><head><meta charset="utf-8" />
+    <meta name="viewport" content="width=device-width, initial-scale=1" />
+    <title>${title}</title><style>${raw(STYLE)}</style></head><body><div id="root">${content}</div></body></html>`;
+
+const time = (date: string) => html`<dd>${date.slice(0, 16).replaceAll('-', '/').replace('T', ' ')} UTC</dd>`;
+
+/** Grows a little later, as pages do that load what they show. */
+function overview(tournament: Tournament) {
+  const { opensAt, closesAt } = datesOf(tournament);
+  const rules = Array.from({ length: 8 }, (_, at) => html`<p>${at + 1}. Be there in time, play fair, shake hands.</p>`);
+  return html`<section><h2>About</h2><p>${tournament.description}</p></section>
+    <section><h2>Schedule</h2><dl>
+      <div><dt>Registration opens</dt>${time(opensAt)}</div>
+      <div><dt>Registration closes</dt>${time(closesAt)}</div>
+      <div><dt>First match</dt>${time(tournament.startAt)}</div></dl></section>
+    <section id="rules" hidden><h2>Rules</h2>${rules}<p><a href="https://example.com/rules">All rules</a></p></section>
+    <script>setTimeout(() => { document.getElementById('rules').hidden = false }, 600)</script>`;
+}
+
+const entrantNames = ({ entrants }: Tournament) =>
+  entrants.map(({ team, players }) => team?.name ?? players[0]?.nickname ?? '');
+
+function bracket(tournament: Tournament, title: string) {
+  const [a = 'Nobody yet', b = 'Nobody yet', c = 'Nobody yet', d = 'Nobody yet'] = entrantNames(tournament);
+  const match = (winner: string, loser: string) =>
+    html`<div class="match"><div>${winner} <b>2</b></div><div class="lost">${loser} <span>0</span></div></div>`;
+  return html`<section><h2>${title}</h2>
+    <div class="bracket"><div class="round">${match(a, b)}${match(c, d)}</div>${match(a, c)}</div></section>`;
+}
+
+const standing = (tournament: Tournament, title: string) => {
+  const names = tournament.standing.length > 0 ? tournament.standing : entrantNames(tournament).slice(0, 16);
+  return html`<section><h2>${title}</h2><ol>${names.map((name) => html`<li>${name}</li>`)}</ol></section>`;
+};
+
+const WEBVIEW = /^\/tournamentWebview\/(overview|bracket|standing)\/([^/]+)(?:\/([^/]+))?$/;
+const REGISTRATION = /^\/tournament\/join\/([^/]+)\/embd$/;
+
+function webview(world: World, path: string) {
+  const [, kind, first, second] = WEBVIEW.exec(path) ?? [];
+  if (kind === 'overview') {
+    const tournament = tournaments(world).find(({ serial }) => serial === first);
+    return tournament && shown(tournament.name, overview(tournament));
+  }
+  for (const tournament of tournaments(world)) {
+    const found = bracketsOf(tournament).find(({ t8t_bracket_id }) => String(t8t_bracket_id) === second);
+    if (found) return shown(found.name, (kind === 'bracket' ? bracket : standing)(tournament, found.name));
+  }
+  return undefined;
+}
+
+/** Where the app hands a member over to register. The team that a member leads comes with all that are needed. */
+function registration(world: World, context: Context) {
+  const [, serial] = REGISTRATION.exec(withoutLocale(context.req.path)) ?? [];
+  const tournament = tournaments(world).find((each) => each.serial === serial);
+  const member = ownerOf(world, 'access', context.req.query('token') ?? '');
+  if (!tournament || !member) return context.html(page('Tournament', html`<p>This link is unknown.</p>`), 404);
+  if (context.req.method === 'POST' && !entrantWith(tournament, member)) {
+    const isTeam = tournament.format === 'TvT';
+    const team = (isTeam && teams(world).find(({ leader }) => leader === member.id)) || null;
+    const players = team ? members(world).list.filter(({ id }) => team.members.has(id)) : [member];
+    register(
+      tournament,
+      member,
+      team,
+      players,
+      players.slice(0, tournament.starters).map(({ id }) => id),
+    );
+  }
+  const content = entrantWith(tournament, member)
+    ? html`<p>You take part. Go back to the app.</p>`
+    : statusOf(tournament) === 'registration_opened'
+      ? html`<p>${member.nickname} registers.</p><form method="post"><button>Register</button></form>`
+      : html`<p>Registration is not open.</p>`;
+  return context.html(page(tournament.name, content));
+}
+
+export function addTournamentPages(app: Hono, services: Services) {
+  app.on(['GET', 'POST'], '*', (context, next) => {
+    const path = withoutLocale(context.req.path);
+    if (REGISTRATION.test(path)) return registration(services.world, context);
+    const content = WEBVIEW.test(path) && webview(services.world, path);
+    return content ? context.html(content) : next();
+  });
+}
