@@ -109,6 +109,17 @@ test('the next member sees nothing of it, nor does a page that is still open wri
   expect(inputAfterRestart()).toBe('');
 });
 
+test('whom the server has signed out in the middle of a text finds it at the next sign-in', () => {
+  new Editor(drafts).type('half a wo');
+  UserStore.updateLoginState();
+  leaveScreen('any');
+  jest.runAllTimers();
+  signIn(2);
+  expect(inputAfterRestart()).toBe('');
+  signIn(1);
+  expect(inputAfterRestart()).toBe('half a wo');
+});
+
 test('fifty drafts are kept, those changed last', () => {
   for (let at = 0; at < 52; at += 1) new Editor(drafts, `talk:${at}`).type('hi');
   jest.runAllTimers();

@@ -27,6 +27,7 @@ export class DraftStore {
   private drafts = new Map<string, Draft>();
   /** Whose they are. */
   private session: object | null = null;
+  private member: number | undefined;
   private readonly names = new Map<string, string | null>();
   private timer: ReturnType<typeof setTimeout> | undefined;
 
@@ -105,7 +106,7 @@ export class DraftStore {
     for (const { pictures } of this.drafts.values()) mapPictures(pictures, (name) => void inUse.push(name));
     for (const [picture, name] of this.names) if (!name || !inUse.includes(name)) this.names.delete(picture);
     try {
-      writeText(KEY, JSON.stringify({ member: UserStore.profile?.memberID, drafts: [...this.drafts] }));
+      writeText(KEY, JSON.stringify({ member: this.member, drafts: [...this.drafts] }));
       dropPicturesBut(inUse);
     } catch {
       // The device is full: the next change tries again.
@@ -115,6 +116,7 @@ export class DraftStore {
   private get all(): Map<string, Draft> {
     if (this.session !== UserStore.session) {
       this.session = UserStore.session;
+      this.member = UserStore.profile?.memberID;
       this.drafts = readDrafts();
     }
     return this.drafts;

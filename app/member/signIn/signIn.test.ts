@@ -1,6 +1,7 @@
 import { autorun } from 'mobx';
 import { useLocalServices } from '../../../local/testing';
 import { provideStartUpServices } from '../../core/app/startUpServices';
+import { Drafts } from '../../core/drafts/Drafts';
 import { ServerError } from '../../core/requests/errors';
 import { GlobalStore } from '../../core/stores/GlobalStore';
 import { LoginState, UserStore } from '../../core/stores/UserStore';
@@ -164,6 +165,18 @@ describe('signing out', () => {
     ]);
     const { fcmToken, chatConfig, memberBlockList, messageTracker } = GlobalStore;
     expect([fcmToken, chatConfig, memberBlockList.size, messageTracker]).toEqual([null, {}, 0, {}]);
+  });
+
+  it.each([
+    ['forgets', 'asked for it', () => {}, 1],
+    ['keeps', 'was signed out by the server', () => UserStore.updateAccessToken(null), 0],
+  ])('%s what a member was writing who %s', async (_, __, prepare, times) => {
+    const clear = jest.spyOn(Drafts, 'clear');
+    local.signIn();
+    prepare();
+    await MemberService.logout();
+    expect(clear).toHaveBeenCalledTimes(times);
+    clear.mockRestore();
   });
 
   it('leaves alone who has signed in during a long farewell', async () => {

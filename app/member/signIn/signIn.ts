@@ -150,6 +150,8 @@ export function logout(): Promise<void> {
 
 async function _leave(): Promise<void> {
   const { session } = UserStore;
+  // Without a token it was the server who ended the sign-in, and the member comes back for what they were writing.
+  const isWanted = UserStore.accessToken !== null;
   const services = startUpServices();
   // Both need the member's tokens, so they come before anything is cleared.
   await _attempt(services.stopPush());
@@ -162,7 +164,7 @@ async function _leave(): Promise<void> {
   await _attempt(UserStore.reset());
   UserStore.updateLoginState(); // The copy in memory goes even when the device's storage refuses.
   GlobalStore.clearWhileLogout();
-  Drafts.clear();
+  if (isWanted) Drafts.clear();
   await tracker.destory();
 }
 
