@@ -47,12 +47,13 @@ export class MultipartRequest<Reply = unknown> extends ApiRequest<Reply> {
     if (this.parts.length === 0) throw new Error('Only support multipart/formdata');
     const { body, contentType } = await multipartBody(this.parts);
     const headers = { ...this.headers, 'Content-Type': contentType };
+    const hasPictures = this.parts.some(({ filename }) => filename);
     const { status, text } = await sharedTransfer(this.absoluteUri, {
       method: this.method,
       headers,
       body,
       isWrite: true,
-      timeLimit: TIME_LIMIT,
+      timeLimit: hasPictures ? TIME_LIMIT : undefined,
     });
     const data = parseBody(text);
     if (isGoodStatus(status) && data === text) throw new HttpError('unreadable reply', status, data);

@@ -114,6 +114,16 @@ describe('an upload', () => {
     });
   });
 
+  it('gets more time than other calls only when it brings pictures', async () => {
+    const timeLimit = jest.spyOn(AbortSignal, 'timeout');
+    const request = new MultipartRequest('post', '/echo');
+    request.addPart('req', ContentType.Json, '{}');
+    await received(request);
+    request.addPart('cover', ContentType.Base64, PIXEL, 'cover');
+    await received(request);
+    expect(timeLimit.mock.calls).toEqual([[20_000], [120_000]]);
+  });
+
   it('needs parts, and a name for each file', async () => {
     const request = new MultipartRequest('post', '/echo');
     await expect(request.exec()).rejects.toThrow('Only support multipart/formdata');
