@@ -58,6 +58,13 @@ it('keeps its rows when a page fails, and asks for the same one again', async ()
   expect([ids(), list.failure, server.asked]).toEqual([[1, 2, 3, 4, 5], null, [1, 1, 2, 1, 2]]);
 });
 
+it.each([[[null]], [undefined]])('has failed when a page holds %j in place of rows', async (rows) => {
+  jest.spyOn(console, 'warn').mockImplementationOnce(() => {});
+  const list = new PagedList(async () => ({ rows, pages: 1 }) as unknown as RowPage<{ id: number }>);
+  await list.start();
+  expect([list.failure, list.loading, list.isComplete]).toEqual([expect.any(TypeError), false, false]);
+});
+
 it('drops a reply that a newer read has overtaken', async () => {
   const { server, list, ids } = makeServer(6);
   await list.start();

@@ -127,7 +127,9 @@ export class PagedList<Row extends { id: Id }> {
 
   private async readSafely(page: number): Promise<RowPage<Row>> {
     try {
-      return await this.read(page);
+      const reply = await this.read(page);
+      reply.rows.forEach(this.keyOf); // Fails here with anything else than rows: later it would leave the list loading.
+      return reply;
     } catch (failed) {
       console.warn(`Page ${page} of a list could not be read.`, failed);
       return { rows: [], pages: 0, failed };
