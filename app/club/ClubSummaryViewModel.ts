@@ -1,0 +1,115 @@
+import { observable, runInAction } from 'mobx';
+import { type TrackedClub, tracker } from '../core/analytics/tracker';
+import { AppManager } from '../core/app/AppManager';
+import { NavigationManager } from '../core/navigation/NavigationManager';
+import { APP_STACK, NAV } from '../core/navigation/routeKeys';
+import type { ImageInfo } from '../core/records/ImageInfo';
+import { ServerError } from '../core/requests/errors';
+import { format } from '../core/texts/format';
+import { I18n } from '../core/texts/I18n';
+import type { ClubModel } from './ClubModel';
+import { ClubService } from './ClubService';
+
+/** One club wherever it stands: who it is, what the signed-in member is to it, and how that changes. */
+export class ClubSummaryViewModel {
+  readonly id: number;
+  readonly name: string;
+  readonly isFeature: boolean;
+  readonly followerCount: number;
+  readonly memberCount: number;
+  readonly urlKey: string;
+  readonly isBan: boolean;
+  readonly isOpen: boolean;
+  @observable accessor isFollower: boolean;
+  /** Has applied and waits for an answer. */
+  @observable accessor isRequest: boolean | null = null;
+  @observable accessor isMember: boolean | null = null;
+  /** Absolute address of the logo. */
+  @observable accessor avatar: string | null;
+  private trackInfo: Promise<TrackedClub | null> | null = null;
+
+  constructor(club: ClubModel) {
+    this.id = club.id;
+    this.name = club.name;
+    this.isFeature = club.isFeature;
+    this.followerCount = club.followerCount;
+    this.memberCount = club.memberCount;
+    this.urlKey = club.urlKey;
+    this.isBan = !club.isEnabled;
+    this.isOpen = club.isOpen;
+    this.isFollower = club.isFollower;
+    this.avatar = addressOf(club.logo);
+  }
+
+  onCardClick = () => {
+    NavigationManager.navigate(NAV.AppStack, APP_STACK.ClubDetail, { urlKey: this.urlKey });
+  };
+
+  onFollow = () => this.changeFollow(true, 'social_club_followed_hint', tracker.followClub);
+  onUnFollow = () => this.changeFollow(false, 'social_club_unfollowed_hint', tracker.unfollowClub);
+
+  private async changeFollow(isFollow: boolean, hint: string, report: (club: TrackedClub) => void) {
+    try {
+      await this.followClub(isFollow);
+    } catch (error) {
+      // A refusal comes with its code.
+      AppManager.showToast(error instanceof ServerError ? String(error) : AppManager.errorText(error));
+      return;
+    }
+    AppManager.showSuccessToast(format(I18n.t(hint), this.name));
+    this.track(report);
+  }
+
+  followClub = async (isFollow: boolean) => {
+    await ClubService.followClub(this.id, isFollow);
+    runInAction(() => {
+      this.isFollower = isFollow;
+    });
+  };
+
+  onApply = () => {
+    this.track(tracker.applyClub);
+    return this.applyClub(true);
+  };
+
+  onCancelApply = () => {
+    this.track(tracker.cancelApplyClub);
+    return this.applyClub(false);
+  };
+
+  /** Applies, or takes the application back. An open club has a new member at once. */
+  applyClub = async (isApply: boolean) => {
+    try {
+      await ClubService.applyClub(this.id, isApply);
+    } catch (error) {
+      AppManager.showError(error);
+      return;
+    }
+    runInAction(() => {
+      if (this.isOpen) this.isMember = isApply;
+      this.isRequest = this.isOpen ? null : isApply;
+    });
+  };
+
+  /** Reports what was done with the club, if it can be read what kind of club it is. */
+  protected async track(report: (club: TrackedClub) => void) {
+    const info = await this._getTrackInfo();
+    if (info) report(info);
+  }
+
+  /** Read once. */
+  _getTrackInfo = () => {
+    this.trackInfo ??= ClubService.queryClubInfo(this.urlKey).then(
+      ({ interestedGames, countryCode, languageCode }) => ({
+        clubName: this.name,
+        gameName: interestedGames.map(({ name }) => name).join('|'),
+        region: countryCode,
+        language: languageCode,
+      }),
+      () => null,
+    );
+    return this.trackInfo;
+  };
+}
+
+export const addressOf = (image: ImageInfo | null) => (image ? AppManager.getAbsoluteURL(image) : null);

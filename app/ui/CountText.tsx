@@ -1,0 +1,23 @@
+import type { StyleProp, TextStyle } from 'react-native';
+import { moneyFormat } from '../core/utils/numbers';
+import { Text } from './Text';
+import { color, display } from './theme';
+
+export type CountTextProps = {
+  /** The translated text, whose "{0}" stands for the count: languages put it in different places. */
+  text: string;
+  count: number;
+  style?: StyleProp<TextStyle>;
+};
+
+/** A count with its noun: the number stands out. */
+export function CountText({ text, count, style }: CountTextProps) {
+  const [before, after = ''] = text.split('{0}');
+  return (
+    <Text numberOfLines={1} style={[{ color: color.textSecondary }, style]}>
+      {before}
+      <Text style={[style, display, { color: color.text }]}>{moneyFormat(count)}</Text>
+      {after}
+    </Text>
+  );
+}
