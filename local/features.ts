@@ -26,6 +26,10 @@ import { progressEndpoints } from './member/progress';
 import { settingsEndpoints } from './member/settings';
 import { notificationEndpoints } from './notification/notifications';
 import { addSwitches } from './switches';
+import { teamFundEndpoints } from './team/fund';
+import { teamPartnerEndpoints } from './team/partners';
+import { teamPeopleEndpoints } from './team/people';
+import { teamProfileEndpoints } from './team/profile';
 import { courseEndpoints } from './tournament/courses';
 import { tournamentEndpoints } from './tournament/endpoints';
 import { addTournamentPages } from './tournament/pages';
@@ -53,6 +57,10 @@ export const endpoints: Endpoints = {
   ...clubMemberEndpoints,
   ...clubProfileEndpoints,
   ...clubSearchEndpoints,
+  ...teamProfileEndpoints,
+  ...teamPeopleEndpoints,
+  ...teamPartnerEndpoints,
+  ...teamFundEndpoints,
   ...notificationEndpoints,
   ...tournamentEndpoints,
   ...videoEndpoints,

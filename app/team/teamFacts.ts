@@ -30,7 +30,13 @@ export function teamFacts(team: TeamModel) {
     serverName: GameRegistry.getGameServerName(gameCode, team.gameServerCode ?? ''),
     platformIcon: GameRegistry.getPlatformIcon(platformCode ?? ''),
     platformName: GameRegistry.getPlatformName(platformCode ?? ''),
-    tags: team.recruitmentTags.map(({ code }) => ({ key: code, text: `#${code}` })),
+    tags: team.recruitmentTags.map(({ code }) => ({
+      key: code,
+      // Looked up while drawing: the names of positions are loaded when they are first needed.
+      get text() {
+        return `#${I18n.t(code, null, code)}`;
+      },
+    })),
     /** For analytics. */
     trackInfo: {
       teamName: team.name,

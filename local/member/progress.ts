@@ -48,6 +48,8 @@ export function pay(call: Call, price: number) {
   progress.verozuz -= price;
 }
 
+export const gemsOf = (call: Call) => progressOf(call.world, signedIn(call)).verozuz;
+
 const levelOf = ({ exp }: Progress) => Math.min(MAX_LEVEL, Math.floor(exp / LEVEL_EXP));
 
 const passInfo = (progress: Progress) => ({

@@ -1,8 +1,14 @@
+import type { Call } from '../core/Call';
 import { crowd, groupName } from '../core/crowd';
 import { games } from '../core/games';
 import { type Member, members } from '../core/members';
 import { type Avatar, checksum, type Picture, picture } from '../core/pictures';
+import { Refusal } from '../core/Refusal';
+import { signedIn } from '../core/tokens';
 import { type World, worldPart } from '../core/World';
+
+const NO_SUCH_TEAM = 'T1006';
+export const NOT_ALLOWED = 'T1005';
 
 export interface Team {
   id: number;
@@ -22,7 +28,24 @@ export interface Team {
   members: Set<number>;
   lineup: Set<number>;
   applicants: Set<number>;
+  /** What applicants say of themselves. */
+  introductions: Map<number, string>;
+  /** Asked to join by the team, without an answer so far. */
+  invited: Set<number>;
   followerCount: number;
+  cover: Picture;
+  server: string | null;
+  platform: string;
+  timezone: string;
+  goal: string;
+  isActive: boolean;
+  about: string;
+  rule: string;
+  /** Whether it takes applications, and from whom. */
+  isOpen: boolean;
+  description: string;
+  rank: string | null;
+  positions: string[];
 }
 
 type Row = [urlKey: string, name: string, gameCode: string, country: string, people: string, more?: Partial<Team>];
@@ -34,11 +57,42 @@ const rows: Row[] = [
     'Nightshift',
     'lol',
     'CA',
-    'kestrel nightowl_ada* jungle_jane quickscope mira_sup leaving_lea? arjun_in?',
+    'kestrel nightowl_ada* jungle_jane quickscope mira_sup pixel-pete leaving_lea? arjun_in? gustav? sakura_88?',
+    {
+      border: picture('frames/5'),
+      timezone: 'America/Toronto',
+      about:
+        'Five friends from three countries who never learned to go to bed. Diamond since spring, and hungry for more.',
+      rule: 'Be there ten minutes before a scrim. Blame the plan, never the player.',
+      description: 'We look for a support with nerves, a headset and free evenings.',
+      rank: 'lol_ranking_gold',
+      positions: ['lol_position_support', 'lol_position_jungler'],
+    },
   ],
-  ['taipeistorm', '台北風暴', 'lol', 'TW', 'mei_lin chen_wei* dragon.fist kestrel'],
-  ['hinterhofhelden', 'HinterhofHelden', 'csgo', 'DE', 'gustav tankred* topher mira_sup kestrel?'],
-  ['lastbus', 'LastBusHome', 'pubg', 'GB', 'old_timer pixel-pete kestrel the.wall', { logo: null }],
+  [
+    'taipeistorm',
+    '台北風暴',
+    'lol',
+    'TW',
+    'mei_lin chen_wei* dragon.fist kestrel',
+    { language: 'zh', timezone: 'Asia/Taipei', server: 'tw', about: '每週三、五晚上九點練習，歡迎觀戰。', rule: '' },
+  ],
+  [
+    'hinterhofhelden',
+    'HinterhofHelden',
+    'csgo',
+    'DE',
+    'gustav tankred* topher mira_sup kestrel?',
+    { language: 'de', timezone: 'Europe/Berlin', goal: 'leisure' },
+  ],
+  [
+    'lastbus',
+    'LastBusHome',
+    'pubg',
+    'GB',
+    'old_timer pixel-pete kestrel the.wall',
+    { logo: null, border: null, timezone: 'Europe/London', isActive: false, about: '', rule: '', lineup: new Set() },
+  ],
   ['ancients', 'AncientsOfYesterday', 'dota2', 'RU', 'olga.k rustam emre_tr gustav'],
   ['sakuragumi', 'さくら組', 'apex', 'JP', 'sakura_88 aiko.plays*'],
   [
@@ -82,17 +136,39 @@ function createTeams(world: World): Team[] {
       isEnabled: true,
       isOfficial: false,
       logo: picture(`logos/${urlKey}`),
-      border: at % 3 ? null : picture(`frames/${1 + (at % 6)}`),
+      border: picture(`frames/${1 + (at % 6)}`),
       leader: ids(isMember)[0] ?? 0,
       coLeaders: new Set(ids((text) => text.endsWith('*'))),
       members: new Set(ids(isMember)),
       lineup: new Set(ids(isMember).slice(0, 5)),
       applicants: new Set(ids((text) => text.endsWith('?'))),
+      introductions: new Map(),
+      invited: new Set(),
       followerCount: checksum(urlKey) % 900,
+      cover: picture(`covers/${urlKey}`),
+      server: games.find(({ code }) => code === gameCode)?.servers[0]?.[0] ?? null,
+      platform: 'pc',
+      timezone: TIMEZONES[at % TIMEZONES.length] ?? 'Europe/Paris',
+      goal: at % 3 === 1 ? 'leisure' : 'competitive',
+      isActive: at % 4 !== 3,
+      about: ABOUT[at % ABOUT.length] ?? '',
+      rule: 'Be on time, be kind, bring water.',
+      isOpen: at % 5 !== 4,
+      description: DESCRIPTIONS[at % DESCRIPTIONS.length] ?? '',
+      rank: null,
+      positions: [],
       ...more,
     };
   });
 }
+
+const TIMEZONES = ['America/New_York', 'Europe/Paris', 'Asia/Tokyo', 'Australia/Sydney', 'America/Sao_Paulo'];
+const ABOUT = [
+  'We lose as a team and win as a crowd.',
+  'Serious about practice, not about ourselves.',
+  'Tuesdays and Thursdays, eight in the evening. The rest of the week we talk about it.',
+];
+const DESCRIPTIONS = ['', 'Somebody who shows up.', 'Calm people with free weekends. Everything else can be learned.'];
 
 export const teams = worldPart(createTeams);
 
@@ -119,3 +195,20 @@ export function teamRole(team: Team, { id }: Member) {
     is_lineup: team.lineup.has(id),
   };
 }
+
+/** The team that a call is about. Ids travel as numbers or as texts. */
+export function askedTeam(call: Call): Team {
+  const id = call.id('team_id');
+  const team = teams(call.world).find((each) => String(each.id) === id);
+  if (!team) throw new Refusal(NO_SUCH_TEAM, `there is no team ${id}`);
+  return team;
+}
+
+/** The same for what only its leader and co-leaders may do. */
+export function managedTeam(call: Call): Team {
+  const team = askedTeam(call);
+  if (!isManager(team, signedIn(call))) throw new Refusal(NOT_ALLOWED, 'only the leader and co-leaders may do that');
+  return team;
+}
+
+export const isManager = (team: Team, { id }: Member) => team.leader === id || team.coLeaders.has(id);
