@@ -35,7 +35,10 @@ import { tournamentEndpoints } from './tournament/endpoints';
 import { addTournamentPages } from './tournament/pages';
 import { videoEndpoints } from './tournament/videos';
 import { addTranslationServer } from './translation/translationServer';
-import { wallEndpoints } from './wall/posts';
+import { commentEndpoints } from './wall/comments';
+import { homeEndpoints } from './wall/home';
+import { addLinkedPages } from './wall/linkedPages';
+import { wallEndpoints } from './wall/walls';
 import { addWebsite } from './website/site';
 
 /** The main server's endpoints. A new feature adds its own here and keeps them, with its data, in its folder. */
@@ -54,6 +57,8 @@ export const endpoints: Endpoints = {
   ...stickerEndpoints,
   ...chatLoginEndpoints,
   ...wallEndpoints,
+  ...commentEndpoints,
+  ...homeEndpoints,
   ...clubMemberEndpoints,
   ...clubProfileEndpoints,
   ...clubSearchEndpoints,
@@ -79,6 +84,7 @@ export const routes: AddRoutes[] = [
   addGameDataServer,
   addProviders,
   addTournamentPages,
+  addLinkedPages,
   addWebsite,
 ];
 

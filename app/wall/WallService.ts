@@ -246,7 +246,8 @@ const readStories = (stories: Nullable<readonly StoryJSON[]>) =>
 /** One that can't be read must not take the others away. */
 function readOrSkip(story: StoryJSON): StoryModel | null {
   const result = attempt(StoryModel.fromJSON as Read<StoryModel>, story);
-  if (!result && __DEV__) console.warn('A story of a wall could not be read.', story);
+  if (!result && __DEV__)
+    console.warn('A story of a wall could not be read.', 'story_id' in story ? story.story_id : '');
   return result?.value ?? null;
 }
 

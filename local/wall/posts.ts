@@ -1,221 +1,162 @@
-import { clubAvatar, clubs } from '../club/clubs';
-import type { Call } from '../core/Call';
-import type { Endpoints } from '../core/endpoints';
-import { type Member, memberAvatar, members } from '../core/members';
+import { encodePostText } from '../../app/wall/encodePostText';
+import type { PostImage, PostLink, TargetType } from '../../app/wall/StoryModel';
+import { clubs } from '../club/clubs';
+import { crowd } from '../core/crowd';
+import { type Member, members } from '../core/members';
 import { checksum } from '../core/pictures';
-import { Refusal, UNUSABLE_REQUEST } from '../core/Refusal';
-import { signedIn } from '../core/tokens';
 import { type World, worldPart } from '../core/World';
 import { photo } from '../images/photos';
-import { hasBlocked } from '../member/blocks';
-import { profileOf } from '../member/profiles';
-import { teamAvatar, teams } from '../team/teams';
+import { teams } from '../team/teams';
+import { CHATTER, type Extras, POSTS } from './texts';
+
+export const REACTIONS = ['defaults', 'laugh', 'respect', 'facepalm', 'angry', 'disgust'];
+
+/** Characters that end a hashtag, as the configuration has them. */
+export const HASHTAG_ENDS = '\\s#@!?.,;:()\\[\\]{}<>"\'。，！？、';
 
 export interface Post {
   id: number;
   author: Member;
   /** Whose wall it stands on: a member, a team, a club's own people or a club's public home. */
-  target: { type: 'member' | 'team' | 'club' | 'club-public'; id: number };
+  target: { type: TargetType; id: number };
+  /** With markers; {site} stands for the address of the local site. */
   message: string;
-  images: { image_id: number; uri: string; width: number; height: number }[];
-  videos: { uri: string; thn_uri: string; width: number; height: number }[];
-  pollOptions: { option_id: number; option_title: string; voters: { id: number; name: string }[] }[];
+  mentionIds: (number | string)[];
+  images: PostImage[];
+  videos: PostLink[];
+  links: PostLink[];
+  pollOptions: { option_id: number; option_title: string; voters: Set<number> }[];
   topic: string;
   createdAt: string;
+  editedAt: string | null;
   isTop: boolean;
+  isHighlight: boolean;
+  isSuggested: boolean;
+  reactions: Map<number, string>;
+  /** Comments that it begins with. */
   comments: number;
 }
 
-interface Extras {
-  /** "team nightshift", "club couchlegends", "club-public officialclub"; the author's own wall otherwise. */
-  on?: string;
-  photos?: number;
-  poll?: string[];
-  hasVideo?: boolean;
-  topic?: string;
-  isTop?: boolean;
+/** What somebody has written, with markers for the members and tags in it. */
+export function marked(world: World, text: string) {
+  const names = [...text.matchAll(/@([\w.-]*\w)/g)].flatMap(([, name = '']) => members(world).byName(name) ?? []);
+  return encodePostText(
+    text,
+    names.map(({ id, username }) => ({ id, username, nickname: username })),
+    HASHTAG_ENDS,
+  );
 }
 
-const rows: [author: string, message: string, extras?: Extras][] = [
-  ['nightowl_ada', 'Who is up for a late round? I bring the popcorn, you bring the wins.'],
-  ['mei_lin', '今天的練習賽打得太精彩了！謝謝隊友們的默契 💪', { photos: 3 }],
-  [
-    'vantora.team',
-    'Sign-ups for the Winter Open are open. See you on the Rift!',
-    { on: 'club-public officialclub', isTop: true },
-  ],
-  ['gustav', 'Drei Stunden Schlaf, zwei Overtimes, ein Sieg.', { topic: 'highlight', photos: 1 }],
-  [
-    'kestrel',
-    'Scrim block tonight, 20:30. Jungle, please be on time. You know who you are.',
-    { on: 'team nightshift' },
-  ],
-  ['jungle_jane', 'I was on time. The time was wrong.', { on: 'team nightshift' }],
-  ['sakura_88', 'やっとダイヤに上がった！！長かった…', { photos: 1 }],
-  [
-    'iris_coach',
-    'Map control in five steps:\n\n1. Ward before you need it.\n2. Count who is missing.\n3. Move together or not at all.\n4. Trade, never chase.\n5. Leave while it is still a good idea.\n\nThe long version, with examples from last week’s finals and the three mistakes that nearly everybody makes in the first ten minutes, is in my next course. Questions are welcome below, and no, "my team" is not a question.',
-    { topic: 'guide' },
-  ],
-  [
-    'quickscope',
-    'Which one do we practise this week?',
-    { poll: ['Dragon Lane', 'The Pit', 'Whatever Ada says'], topic: 'poll' },
-  ],
-  ['rafa_lima', 'Golaço no último segundo! ⚽🚗', { hasVideo: true }],
-  ['lobo_solo', 'Nobody can beat me.'],
-  ['spambot5000', 'FREE SKINS!!! CLICK MY PROFILE!!!'],
-  [
-    'old_timer',
-    'Found the cables from our first LAN party. All eleven metres of them.',
-    { photos: 2, topic: 'gossip' },
-  ],
-  ['olga.k', 'Ищем пятого в команду. Играем по вечерам, без криков.', { topic: 'recruit' }],
-  ['somchai99', 'ใครเล่นคืนนี้บ้าง', {}],
-  ['linh_ng', 'Cảm ơn cả đội, một mùa giải tuyệt vời!', { photos: 5 }],
-  ['emre_tr', 'Yeni kulaklık geldi. Artık bahanem yok.'],
-  ['baguette', 'La défaite a un goût de baguette rassise.', { topic: 'meme' }],
-  ['lucia.mx', '¿Alguien para rankeds tranquilas? Prometo no gritar (mucho).'],
-  ['chen_wei', '新手求教，打野第一條路線怎麼走？', { on: 'club formosagg', topic: 'question' }],
-  [
-    'kestrel',
-    'House rules: be kind, mute your keyboard, no spoilers of last night’s final.',
-    { on: 'club couchlegends', isTop: true },
-  ],
-  ['topher', 'Hallo zusammen, ich bin neu hier.', { on: 'club-public couchlegends' }],
-  ['mira_sup', '#supportlife', { photos: 1 }],
-  ['pixel-pete', 'My avatar is gone again. I swear it was there yesterday.'],
-];
+/** The same people for the same post, each with one reaction. */
+export function someReactions(world: World, seed: string, most = 40): Map<number, string> {
+  const { list } = members(world);
+  const sum = checksum(seed);
+  return new Map(
+    Array.from({ length: sum % most }, (_, at) => {
+      const kind = REACTIONS[(at * at + sum) % 11 < 7 ? 0 : (at + sum) % REACTIONS.length] ?? '';
+      return [list[(sum + at * 7) % list.length]?.id ?? 0, kind];
+    }),
+  );
+}
+
+const PHOTO = { missing: { uri: 'missing/photo.webp' }, unsized: { width: null, height: null } };
+
+/** How many posts of the crowd there are: enough for a wall that has to be scrolled for a while. */
+const CROWD_POSTS = 1000;
 
 function createPosts(world: World): Post[] {
   const target = (on: string | undefined, author: Member): Post['target'] => {
     const [type, key] = on?.split(' ') ?? [];
     const groups = type === 'team' ? teams(world) : clubs(world);
     const group = groups.find(({ urlKey }) => urlKey === key);
-    return group ? { type: type as 'team' | 'club', id: group.id } : { type: 'member', id: author.id };
+    return group ? { type: type as TargetType, id: group.id } : { type: 'member', id: author.id };
   };
-  return rows.map(([username, message, extras = {}], at) => {
+  const { list } = members(world);
+  const write = (
+    id: number,
+    username: string,
+    text: string,
+    hours: number,
+    extras: Extras = {},
+    pictures = username,
+  ): Post => {
     const author = members(world).get(username);
-    const images = Array.from({ length: extras.photos ?? 0 }, (_, number) => photo(`${username}-${at}-${number}`));
-    const { uri: thn_uri, width, height } = photo(`video-${at}`);
+    const { content, mentionMemberIDs } = marked(world, text);
+    const { uri: thn_uri, width, height } = photo(`video-${pictures}`);
+    const [address] = /\{site\}\S*/.exec(text) ?? [];
+    const [title, descr] = extras.link ?? [];
     return {
-      id: 9001 + at,
+      id,
       author,
       target: target(extras.on, author),
-      message,
-      images,
-      videos: extras.hasVideo ? [{ uri: 'https://www.youtube.com/watch?v=local_video', thn_uri, width, height }] : [],
-      pollOptions: (extras.poll ?? []).map((option_title, option) => ({
-        option_id: at * 10 + option,
+      message: content,
+      mentionIds: mentionMemberIDs,
+      images: Array.from({ length: extras.photos ?? 0 }, (_, at) => ({
+        ...photo(`${pictures}-${at}`),
+        ...(extras.photosAre && PHOTO[extras.photosAre]),
+      })),
+      videos: extras.hasVideo
+        ? [
+            {
+              uri: 'https://www.youtube.com/watch?v=local_video',
+              title: 'A goal',
+              thn_uri: `{site}/images/${thn_uri}`,
+              width,
+              height,
+            },
+          ]
+        : [],
+      links: title && address ? [{ uri: address, title, descr, thn_uri: `{site}/images/${thn_uri}` }] : [],
+      pollOptions: (extras.poll ?? []).map(([option_title, votes], option) => ({
+        option_id: id * 10 + option,
         option_title,
-        voters: members(world)
-          .list.slice(option * 4, option * 4 + 4 - option)
-          .map(({ id, username: name }) => ({ id, name })),
+        voters: new Set(list.slice(option, option + votes).map((member) => member.id)),
       })),
       topic: extras.topic ?? '',
-      createdAt: world.hoursAgo(at * at * 0.4 + 0.2),
+      createdAt: world.hoursAgo(hours),
+      editedAt: null,
       isTop: extras.isTop ?? false,
-      comments: checksum(message) % 7,
+      isHighlight: extras.isHighlight ?? false,
+      isSuggested: extras.isSuggested ?? false,
+      reactions: someReactions(world, `${username} ${text}`),
+      comments: extras.comments ?? checksum(text) % 5,
     };
+  };
+  const told = POSTS.map(([username, text, extras], at) =>
+    write(9001 + at, username, text, at * at * 0.4 + 0.2, extras, `${username}-${at}`),
+  );
+  const oldest = POSTS.length ** 2 * 0.4;
+  const others = Array.from({ length: CROWD_POSTS }, (_, at) => {
+    const { username = '' } = crowd[(at * 37) % crowd.length] ?? {};
+    const text = `${CHATTER[at % CHATTER.length]} #marathon`;
+    return write(20_000 + at, username, text, oldest + at, chatterExtras(at), `crowd-${at % 12}`);
   });
+  return [...told, ...others];
+}
+
+/** Every kind of post in turn. */
+function chatterExtras(at: number): Extras {
+  const topic = ['meme', '', 'gossip', 'question', ''][at % 5];
+  switch (at % 9) {
+    case 2:
+      return { topic, photos: 1 };
+    case 4:
+      return { topic, photos: 2 + (at % 4) };
+    case 6:
+      return { topic, hasVideo: true };
+    case 8:
+      return {
+        topic: 'poll',
+        poll: [
+          ['Yes', 3 + (at % 40)],
+          ['No', 1 + (at % 23)],
+          ['Ask again tomorrow', at % 7],
+          ['Only on Sundays', at % 3],
+        ].slice(0, 2 + (at % 3)) as Extras['poll'],
+      };
+    default:
+      return { topic };
+  }
 }
 
 export const posts = worldPart(createPosts);
-
-function contentType({ message, images, videos, pollOptions }: Post): string {
-  if (pollOptions.length) return 'TP';
-  const kind = videos.length ? 'V' : images.length ? 'I' : '';
-  return message ? `T${kind}` : kind;
-}
-
-function story(world: World, post: Post, reader: Member) {
-  const { author, target } = post;
-  const { id, name, url_key, logo_image } = memberAvatar(author);
-  const team = target.type === 'team' ? teams(world).find((each) => each.id === target.id) : undefined;
-  const club = target.type.startsWith('club') ? clubs(world).find((each) => each.id === target.id) : undefined;
-  const sum = checksum(post.message);
-  return {
-    story_type: 'post',
-    story_id: post.id,
-    target_type: target.type,
-    target_id: target.id,
-    created_at: post.createdAt,
-    edited_at: null,
-    author: { id, name, url_key, logo_image },
-    is_highlight: false,
-    is_top: post.isTop,
-    is_myfavorite: false,
-    recommend_reason: null,
-    post_content: {
-      content_type: contentType(post),
-      message: post.message,
-      images: post.images,
-      videos: post.videos,
-      share_links: [],
-      poll_options: post.pollOptions,
-      mention_member_ids: [],
-      topic_code: post.topic,
-    },
-    count: {
-      reaction_count: { defaults: sum % 40, laugh: sum % 6, respect: sum % 3 },
-      my_reaction: null,
-      lv1_comment_count: post.comments,
-      share_count: sum % 4,
-    },
-    view: { author_type: 1, viewer_perms: author === reader ? ['edit', 'delete', 'pin'] : ['report'] },
-    ...(team && { team: teamAvatar(team) }),
-    ...(club && { club: clubAvatar(club) }),
-  };
-}
-
-/** Which posts each kind of wall shows. */
-const WALLS: Record<string, (call: Call, reader: Member) => (post: Post) => boolean> = {
-  connect: ({ world }, reader) => {
-    const { following } = profileOf(world, reader);
-    const isMine = (group: { members: Set<number> }) => group.members.has(reader.id);
-    const groups = new Set([...teams(world).filter(isMine), ...clubs(world).filter(isMine)].map(({ id }) => id));
-    return ({ author, target }) =>
-      target.type === 'member'
-        ? author === reader || following.has(author.id) || author.isOfficial
-        : groups.has(target.id);
-  },
-  'member-post': (call) => onWall('member', call),
-  'team-post': (call) => onWall('team', call),
-  'club-home': (call) => onWall('club-public', call),
-  'club-forum': (call) => onWall('club', call),
-  hashtag: (call) => {
-    const hashtag = call.text('hashtag').toLowerCase();
-    return ({ message }) => message.toLowerCase().includes(`#${hashtag}`);
-  },
-};
-
-function onWall(type: Post['target']['type'], call: Call) {
-  const wanted = call.id('target_id');
-  return ({ target }: Post) => target.type === type && `${target.id}` === wanted;
-}
-
-export const wallEndpoints: Endpoints = {
-  'POST /api/wall202': (call) => {
-    const reader = signedIn(call);
-    const wall = WALLS[call.text('wall_type')];
-    if (!wall) throw new Refusal(UNUSABLE_REQUEST, `"wall_type" has to be one of ${Object.keys(WALLS).join(', ')}`);
-    const belongs = wall(call, reader);
-    const isShown = (post: Post) =>
-      belongs(post) &&
-      post.author.standing === 'good' &&
-      !hasBlocked(call.world, reader, 'member', post.author.id) &&
-      !hasBlocked(call.world, reader, 'story', post.id);
-    const shown = posts(call.world).filter(isShown);
-    const { items, meta_page } = call.page(shown.filter(({ isTop }) => !isTop));
-    const record = (post: Post) => story(call.world, post, reader);
-    return { top_stories: shown.filter(({ isTop }) => isTop).map(record), stories: items.map(record), meta_page };
-  },
-
-  'POST /api/wall227': (call) => {
-    const reader = signedIn(call);
-    const wanted = call.id('story_id');
-    const post = posts(call.world).find(({ id }) => `${id}` === wanted);
-    if (!post) throw new Refusal('W1001', 'there is no such post');
-    return { story: story(call.world, post, reader) };
-  },
-};
