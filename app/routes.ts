@@ -51,6 +51,9 @@ const pages: Readonly<Partial<Record<AppStackRoute, Row>>> = {
 
   [APP_STACK.TeamInvite]: { screen: () => import('./team/invite/TeamInvite').then((m) => m.TeamInvite) },
 
+  [APP_STACK.HashtagWall]: { screen: () => import('./wall/hashtag/HashtagWall').then((m) => m.HashtagWall) },
+  [APP_STACK.SinglePost]: { screen: () => import('./wall/singlePost/SinglePost').then((m) => m.SinglePost) },
+  [APP_STACK.VotedUser]: { screen: () => import('./wall/votedUser/VotedUser').then((m) => m.VotedUser) },
   [APP_STACK.NewPost]: {
     screen: () => import('./wall/NewPost').then((m) => m.NewPost),
     transition: 'fromBottom',

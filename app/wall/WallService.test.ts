@@ -68,7 +68,7 @@ it('a wall keeps its posts when one of them can’t be read', async () => {
 });
 
 it('a post is created, changed and deleted, and every list hears of it', async () => {
-  const { memberID } = local.signIn('kestrel');
+  const { memberID = 0 } = local.signIn('kestrel');
   const heard: string[] = [];
   const listener = (event: object) =>
     heard.push(
@@ -94,7 +94,7 @@ it.each([
   ['a poll, whatever else', ['hi', ['AAAA'], { uri: 'v' }, null, [{ value: 'yes' }]], 'TP'],
   ['nothing', ['', null, null, null, null], ''],
 ] as const)('a post with %s is sent as what it is', async (_, [message, images, video, link, poll], kind) => {
-  const { memberID } = local.signIn('kestrel');
+  const { memberID = 0 } = local.signIn('kestrel');
   await WallService.createPost('member-post', memberID, message, images, video, link, [], poll).catch(() => {});
   const [call] = local.calls('/api/wall262');
   expect(call?.body).toMatchObject({ content_type: kind, poll_options: poll ? ['yes'] : null });

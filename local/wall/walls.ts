@@ -137,7 +137,9 @@ export const wallEndpoints: Endpoints = {
 
   'POST /api/wall227': (call): Answer<typeof WallApi.GetSinglePost> => {
     const reader = signedIn(call);
-    return { story: story(call, findPost(call), reader) };
+    const wanted = call.id('story_id');
+    const post = posts(call.world).find(({ id }) => `${id}` === wanted);
+    return { story: post ? story(call, post, reader) : null };
   },
 
   'POST /api/wall262': (call): Answer<typeof WallApi.CreatePost> => {

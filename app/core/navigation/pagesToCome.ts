@@ -35,8 +35,6 @@ declare module './RouteParams' {
 
   // Posts and comments
   interface RouteParams {
-    [APP_STACK.SinglePost]: { postId: Id; openToComment?: Id };
-    [APP_STACK.HashtagWall]: { hashtag: string };
     [APP_STACK.ReactList]: { ref: 'story' | 'comment'; refId: Id };
   }
 
