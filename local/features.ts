@@ -39,6 +39,7 @@ import { commentEndpoints } from './wall/comments';
 import { homeEndpoints } from './wall/home';
 import { addLinkedPages } from './wall/linkedPages';
 import { wallEndpoints } from './wall/walls';
+import { addOutsideWeb } from './website/outsideWeb';
 import { addWebsite } from './website/site';
 
 /** The main server's endpoints. A new feature adds its own here and keeps them, with its data, in its folder. */
@@ -83,6 +84,7 @@ export const routes: AddRoutes[] = [
   addTranslationServer,
   addGameDataServer,
   addProviders,
+  addOutsideWeb,
   addTournamentPages,
   addLinkedPages,
   addWebsite,

@@ -18,7 +18,7 @@ export interface Config {
   signInOrigins: readonly string[];
 }
 
-type Providers = Record<'apple' | 'twitch' | 'twitchApi' | 'discord' | 'steam', string>;
+type Providers = Record<'apple' | 'twitch' | 'twitchApi' | 'discord' | 'steam' | 'youtube' | 'web', string>;
 
 const PROVIDERS: Providers = {
   apple: 'https://appleid.apple.com',
@@ -26,6 +26,9 @@ const PROVIDERS: Providers = {
   twitchApi: 'https://api.twitch.tv',
   discord: 'https://discord.com',
   steam: 'https://steamcommunity.com',
+  youtube: 'https://www.youtube.com',
+  /** Where members' links are read through; nowhere, but for the local services. */
+  web: '',
 };
 
 /** The local services play all of them. */
@@ -37,6 +40,8 @@ export function localProviders(address: string): Providers {
     twitchApi: at('twitch'),
     discord: at('discord'),
     steam: at('steam'),
+    youtube: at('youtube'),
+    web: at('web'),
   };
 }
 

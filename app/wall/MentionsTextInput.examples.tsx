@@ -11,7 +11,7 @@ const members = ['Kestrel', 'kelda.b', 'Keno'].map(
 );
 
 const TEXT =
-  'We took the #northwindopen! Five maps, no voice left. Thanks to @Mira for the calls, to everybody who came, and to @Kestrel';
+  'Five maps, no voice left. Thanks to @Mira for the calls, to everybody who came, and to @Kestrel! #northwindopen';
 
 function Writing({ isOpen = false }: { isOpen?: boolean }) {
   const [text, setText] = React.useState(TEXT);

@@ -1,3 +1,4 @@
+import { getConfig } from '../config';
 import { HttpError } from '../requests/errors';
 import { isGoodStatus } from '../requests/transfer';
 
@@ -11,12 +12,23 @@ const TIME_LIMIT = 10_000;
 /** What a page tells about itself stands at its beginning. */
 const LENGTH_LIMIT = 1_000_000;
 
+/** Some sites tell nothing to callers they don't know. */
+const USER_AGENT =
+  'Mozilla/5.0 (Macintosh; Intel Mac OS X 10_12_5) AppleWebKit/537.36 (KHTML, like Gecko) Chrome/60.0.3112.50 Safari/537.36';
+
+/** A browser may not read the pages of other sites. The local services have one for each address. */
+function pageAddress(url: string): string {
+  const { providers, server } = getConfig();
+  return providers.web && !url.startsWith(server.ADDR) ? `${providers.web}?url=${encodeURIComponent(url)}` : url;
+}
+
 /** The text of a web page, or its beginning. Any member can link to anything: what is no page isn't loaded. */
 export async function fetchPage(url: string): Promise<string> {
   const leaving = new AbortController();
   const timer = setTimeout(() => leaving.abort(), TIME_LIMIT);
   try {
-    const response = await fetch(url, { headers: { Accept: 'text/html' }, signal: leaving.signal });
+    const headers = { Accept: 'text/html', 'User-Agent': USER_AGENT };
+    const response = await fetch(pageAddress(url), { headers, signal: leaving.signal });
     if (!isGoodStatus(response.status)) throw new HttpError(`HTTP status ${response.status}`, response.status);
     const kind = response.headers.get('content-type') ?? 'text/html';
     if (!/^(?:text\/|application\/xhtml)/i.test(kind)) throw new HttpError('no page', response.status);
@@ -46,7 +58,19 @@ const ATTRIBUTE = /[\s/]*([^\s"'<>/=]+)(?:\s*=\s*(?:"([^"]*)"|'([^']*)'|([^\s"'<
 
 /** The first value of each tag counts. Takes time in proportion to the length of the page, whatever stands in it. */
 export function readOpenGraph(html: string): OpenGraph {
-  const tags = new Map<string, string>();
+  return Object.fromEntries(readMetaTags(html).openGraph);
+}
+
+/** What a page tells about itself in any way: its "og:" tags, else its other ones, by their whole names, and its title. */
+export function readPageMeta(html: string): OpenGraph {
+  const { openGraph, others } = readMetaTags(html);
+  const title = /<meta[\s/]/i.test(html) && /<title>([^<>]*)<\/title>/i.exec(html)?.[1]?.trim();
+  return { ...(title && { title: decodeEntities(title) }), ...Object.fromEntries([...others, ...openGraph]) };
+}
+
+function readMetaTags(html: string) {
+  const openGraph = new Map<string, string>();
+  const others = new Map<string, string>();
   for (const { index } of html.matchAll(/<meta(?=[\s/])/gi)) {
     const attributes = new Map<string, string>();
     ATTRIBUTE.lastIndex = index + '<meta'.length;
@@ -54,12 +78,17 @@ export function readOpenGraph(html: string): OpenGraph {
       const [, name = '', ...values] = match;
       attributes.set(name.toLowerCase(), values.find((value) => value !== undefined) ?? '');
     }
-    const property = attributes.get('property') ?? attributes.get('name') ?? '';
-    const content = attributes.get('content');
-    const name = property.toLowerCase().startsWith('og:') ? property.slice(3).toLowerCase() : '';
-    if (name && content !== undefined && !tags.has(name)) tags.set(name, decodeEntities(content));
+    const name = (
+      attributes.get('property') ??
+      attributes.get('name') ??
+      attributes.get('itemprop') ??
+      ''
+    ).toLowerCase();
+    const content = attributes.get('content')?.trim();
+    const [tags, key] = name.startsWith('og:') ? [openGraph, name.slice(3)] : [others, name];
+    if (key && content && !tags.has(key)) tags.set(key, decodeEntities(content));
   }
-  return Object.fromEntries(tags);
+  return { openGraph, others };
 }
 
 const ENTITIES: Record<string, string> = {
