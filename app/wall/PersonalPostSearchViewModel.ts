@@ -1,66 +1,18 @@
-import { runInAction } from 'mobx';
-import { tracker } from '../core/analytics/tracker';
-import { AppManager } from '../core/app/AppManager';
-import { END_PAGE_NO, INITIAL_PAGE_NO, PAGE_SIZE, WALL_NAME, WALL_TYPE } from '../core/constants/socialConstants';
+import { WALL_NAME, WALL_TYPE } from '../core/constants/socialConstants';
 import { SuggesterFactory } from '../core/search/SuggesterFactory';
-import { PostSearchViewModel } from './PostSearchViewModel';
-import { PostViewModelFactory } from './PostViewModelFactory';
-import { WallService } from './WallService';
+import { WallSearchViewModel } from './WallSearchViewModel';
 
 type Id = number | string;
 
 /** Searches what one member has posted. */
-export class PersonalPostSearchViewModel extends PostSearchViewModel {
-  readonly memberId?: Id;
-  private pageno = INITIAL_PAGE_NO;
-  /** Counts the searches: the reply to an older one is dropped. */
-  private queryId = 0;
-
+export class PersonalPostSearchViewModel extends WallSearchViewModel {
   constructor({ memberId, analysisScreenName }: { memberId?: Id; analysisScreenName?: string } = {}) {
-    const suggester = SuggesterFactory.get(SuggesterFactory.SUGGESTER_TYPE.PERSONAL_POST, memberId);
-    super({ suggester, name: WALL_NAME.Connect });
-    this.memberId = memberId;
-    this.analysisScreenName = analysisScreenName;
-  }
-
-  override async search(fresh = false): Promise<void> {
-    if (!fresh && (this.loading || this.pageno === END_PAGE_NO)) return;
-    this.queryId += 1;
-    const { queryId, keyword } = this;
-    if (fresh) {
-      this.setRows([]);
-      this.pageno = INITIAL_PAGE_NO;
-    }
-    // An emptied keyword has overtaken the search that may still run.
-    if (!keyword) return this.setLoading(false);
-    this.setLoading(true);
-    try {
-      const { posts, pages } = await WallService.queryWall(
-        this.memberId,
-        WALL_TYPE.MemberPost,
-        { ss: keyword },
-        PAGE_SIZE.SEARCH_POST_LIST,
-        this.pageno,
-      );
-      if (queryId !== this.queryId) return;
-      if (this.pageno === INITIAL_PAGE_NO) tracker.searchPost(keyword);
-      const found = posts.flatMap((story) =>
-        story.storyType === 'post' ? (PostViewModelFactory.get(story, this) ?? []) : [],
-      );
-      // A page may be short because some of its posts couldn't be read.
-      const isLast = posts.length < PAGE_SIZE.SEARCH_POST_LIST && this.pageno >= pages;
-      this.pageno = isLast ? END_PAGE_NO : this.pageno + 1;
-      this.setRows([...this.rows, ...found]);
-    } catch (error) {
-      if (queryId === this.queryId) AppManager.showError(error);
-    } finally {
-      if (queryId === this.queryId) this.setLoading(false);
-    }
-  }
-
-  private setLoading(loading: boolean) {
-    runInAction(() => {
-      this.loading = loading;
+    super({
+      suggester: SuggesterFactory.get(SuggesterFactory.SUGGESTER_TYPE.PERSONAL_POST, memberId),
+      name: WALL_NAME.Connect,
+      wallType: WALL_TYPE.MemberPost,
+      targetId: memberId,
+      analysisScreenName,
     });
   }
 }
