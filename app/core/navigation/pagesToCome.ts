@@ -16,9 +16,6 @@ declare module './RouteParams' {
     [APP_STACK.TeamDetail]: { urlKey: string; initTabTypeOverView?: boolean };
     [APP_STACK.TeamApply]: { urlKey: string; onActivityResult?: (applied: boolean) => void };
     [APP_STACK.TeamCreate]: { onActivityResult?: (created: boolean) => void };
-    [APP_STACK.MemberList]: { teamId: Id };
-    [APP_STACK.TeamSetting]: { urlKey: string; teamName?: string; trackInfo?: object };
-    [APP_STACK.TeamMembership]: { teamId: Id; trackInfo?: { teamName?: string } };
   }
 
   // Clubs

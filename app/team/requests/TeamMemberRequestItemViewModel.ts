@@ -1,0 +1,69 @@
+import { AppManager } from '../../core/app/AppManager';
+import { NavigationManager } from '../../core/navigation/NavigationManager';
+import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
+import { gameFacts } from '../gameFacts';
+import type { MemberGameData } from '../MemberGameData';
+import type { TeamApplicant } from '../TeamApplicant';
+import { TeamService } from '../TeamService';
+import type { GameTagNames } from './gameTagNames';
+
+type Id = string | number;
+
+/** The list that the request stands in. */
+export interface MemberRequestParent {
+  getRankAndPositionMaps(): Promise<GameTagNames>;
+  /** The request was answered. */
+  onMemberRequestUpdated?(request: TeamMemberRequestItemViewModel): unknown;
+}
+
+/** Somebody who asks to join the team, with the two answers. */
+export class TeamMemberRequestItemViewModel {
+  readonly id: Id;
+  readonly name: string;
+  readonly avatar: string | null;
+  readonly level?: number;
+  readonly about?: string | null;
+  readonly isOnline: boolean;
+  readonly gameData: MemberGameData | null;
+  readonly inGameId?: string | null;
+  readonly isVerified?: boolean;
+  readonly rankIcon: string | null;
+  readonly icons: readonly string[];
+  readonly joinRequestId: Id;
+
+  constructor(
+    applicant: TeamApplicant,
+    private readonly parent: MemberRequestParent,
+  ) {
+    this.id = applicant.id;
+    this.name = applicant.nickname;
+    this.avatar = applicant.avatar && AppManager.getAbsoluteURL(applicant.avatar);
+    this.level = applicant.level;
+    this.about = applicant.about;
+    this.isOnline = applicant.isOnline;
+    this.gameData = applicant.gameData;
+    const { inGameId, isVerified, rankIcon, icons } = gameFacts(applicant.gameData);
+    this.inGameId = inGameId;
+    this.isVerified = isVerified;
+    this.rankIcon = rankIcon;
+    this.icons = icons;
+    this.joinRequestId = applicant.joinRequestId;
+  }
+
+  onClick = async () => {
+    try {
+      const names = await this.parent.getRankAndPositionMaps();
+      NavigationManager.push(NAV.AppStack, APP_STACK.TeamMemberRequestDetail, { applicant: this, ...names });
+    } catch (error) {
+      AppManager.showError(error);
+    }
+  };
+
+  onAcceptClick = () => this.answer(TeamService.approveApplicant);
+  onDeclineClick = () => this.answer(TeamService.rejectApplicant);
+
+  private async answer(request: (joinRequestId: Id) => Promise<unknown>) {
+    const isDone = await AppManager.whileBusy(() => request(this.joinRequestId));
+    if (isDone) await this.parent.onMemberRequestUpdated?.(this);
+  }
+}
