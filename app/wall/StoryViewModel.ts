@@ -25,7 +25,7 @@ export abstract class StoryViewModel extends ReactableViewModel {
   readonly editdTime: string | null;
 
   constructor(
-    story: StoryModel,
+    readonly story: StoryModel,
     readonly wallViewModel: PostList | null = null,
   ) {
     super({ id: story.id, ref: 'story', myReaction: story.myReaction, reactions: story.reactions });

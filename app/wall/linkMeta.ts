@@ -10,7 +10,14 @@ import { findWebAddresses } from './webAddresses';
 export interface LinkMeta {
   /** The address as it was found. */
   readonly url: string;
-  readonly [name: string]: string | undefined;
+  readonly title?: string;
+  readonly description?: string;
+  readonly image?: string;
+  readonly 'twitter:image'?: string;
+  /** Of its picture, once an editor has loaded it. */
+  readonly imageWidth?: number;
+  readonly imageHeight?: number;
+  readonly [name: string]: string | number | undefined;
 }
 
 interface Options {

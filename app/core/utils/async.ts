@@ -12,3 +12,14 @@ export function whenIdle(work: () => unknown): void {
   if (typeof requestIdleCallback === 'function') requestIdleCallback(() => work(), { timeout: 3000 });
   else setTimeout(work, 500);
 }
+
+/** Puts the work off until it hasn't been asked for in `ms`. */
+export function afterPause(ms: number, work: () => unknown): { ask(): void; cancel(): void } {
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const cancel = () => clearTimeout(timer);
+  const ask = () => {
+    cancel();
+    timer = setTimeout(work, ms);
+  };
+  return { ask, cancel };
+}

@@ -1,0 +1,70 @@
+import { computed, observableRef } from 'mobx';
+import { tracker } from '../core/analytics/tracker';
+import { GlobalStore } from '../core/stores/GlobalStore';
+import { UserStore } from '../core/stores/UserStore';
+import { encodePostText } from './encodePostText';
+import { type AttachedPicture, PostEditorViewModel } from './PostEditorViewModel';
+import { WallService } from './WallService';
+
+export { Mode } from './PostEditorViewModel';
+
+type Id = number | string;
+
+/** Whose name and picture stand above the text. */
+export interface PostHeader {
+  /** Absolute address. */
+  avatar?: string | null;
+  name?: string;
+}
+
+/** A new post. Whoever opens the editor says on which wall it will stand. */
+export class NewPostViewModel extends PostEditorViewModel {
+  /** Photos as data addresses. */
+  @observableRef accessor attachedImages: readonly string[] = [];
+
+  constructor(
+    readonly wallType: string,
+    readonly targetType: string,
+    readonly targetId: Id,
+    readonly urlKey: string | null = null,
+    readonly header: PostHeader = {},
+  ) {
+    super();
+  }
+
+  get author(): PostHeader {
+    return this.header;
+  }
+
+  @computed get pictures(): readonly AttachedPicture[] {
+    return this.attachedImages.map((uri, id) => ({ id, uri }));
+  }
+
+  set pictures(pictures: readonly AttachedPicture[]) {
+    this.attachedImages = pictures.map(({ uri }) => uri);
+  }
+
+  /** What was written stays until this has succeeded. */
+  async createPost(): Promise<void> {
+    const { content, hashtags, mentionMemberIDs } = encodePostText(
+      this.text,
+      this.mentions,
+      GlobalStore.wallHashtagRegex,
+    );
+    const post = await WallService.createPost(
+      this.wallType,
+      this.targetId,
+      content,
+      this.attachedImages,
+      this.video,
+      this.shareLink,
+      mentionMemberIDs,
+      this.voteOptions.flatMap(({ value }) => (value ? { value } : [])),
+      null,
+      hashtags,
+      this.topicCode,
+    );
+    tracker.addPost({ postId: post.id, targetType: post.targetType, username: UserStore.profile?.username });
+    this.reset();
+  }
+}
