@@ -45,6 +45,13 @@ const pages: Readonly<Partial<Record<AppStackRoute, Row>>> = {
   [APP_STACK.ContactList]: { screen: () => import('./support/contactList/ContactList').then((m) => m.ContactList) },
   [APP_STACK.ContactForm]: { screen: () => import('./support/contactForm/ContactForm').then((m) => m.ContactForm) },
 
+  [APP_STACK.TournamentHome]: {
+    screen: () => import('./tournament/home/TournamentHome').then((m) => m.TournamentHome),
+  },
+  [APP_STACK.TournamentTeamMembers]: {
+    screen: () => import('./tournament/home/TournamentTeamMembers').then((m) => m.TournamentTeamMembers),
+  },
+
   [APP_STACK.ClubFollowerList]: {
     screen: () => import('./club/followers/ClubFollowerList').then((m) => m.ClubFollowerList),
   },
@@ -74,7 +81,6 @@ const pages: Readonly<Partial<Record<AppStackRoute, Row>>> = {
   // These wait for their screen; how they come and go is settled.
   [APP_STACK.EditPost]: { gestureEnabled: false },
   [APP_STACK.TeamApply]: { transition: 'none' },
-  [APP_STACK.Events]: { transition: 'none', gestureEnabled: false },
   [APP_STACK.ReactList]: { transition: 'none' },
   [APP_STACK.PlayerCard]: { transition: 'none', gestureEnabled: false },
   [APP_STACK.PlayerCardShare]: { gestureEnabled: false },

@@ -2,6 +2,7 @@ import { provideStartUpServices } from './core/app/startUpServices';
 import { loadMemberService as account } from './member/loadMemberService';
 import './core/analytics/tracker';
 import './core/utils/dates';
+import { provideClubFollow } from './tournament/clubFollow';
 
 const push = () => import('./notification/PushService').then((m) => m.PushService);
 const notifications = () => import('./notification/NotificationService').then((m) => m.NotificationService);
@@ -30,4 +31,10 @@ provideStartUpServices({
 
   startTranslation: async () => (await translation()).init(),
   setTranslationLanguage: async (locale) => (await translation()).setLanguage(locale),
+});
+
+// Tournaments offer to follow the club that holds them.
+provideClubFollow(async (clubId, isFollow) => {
+  const { ClubService } = await import('./club/ClubService');
+  await ClubService.followClub(clubId, isFollow);
 });

@@ -26,6 +26,9 @@ export function WebPage({ url, script, onMessage, style }: WebPageProps) {
       injectedJavaScript={script && `${script}\ntrue;`}
       onMessage={onMessage && (({ nativeEvent: { data, url: sender } }) => onMessage({ data, url: sender }))}
       scrollEnabled={false}
+      showsVerticalScrollIndicator={false}
+      // Its height is the app's to give: the phone's font setting must not change it.
+      textZoom={100}
       // Without a listener the library writes the address into the log.
       onError={() => {}}
       style={[{ backgroundColor: 'transparent' }, style]}

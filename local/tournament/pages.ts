@@ -11,7 +11,7 @@ import { datesOf, entrantWith, register, statusOf, type Tournament, tournaments 
 
 /** The pages of a tournament that the app shows inside its own: on its ground, in its type, without a frame. */
 const STYLE = `
-  * { box-sizing: border-box } body { margin: 0; background: transparent; color: #FFF; font: 14px/20px system-ui, sans-serif }
+  :root { color-scheme: dark } * { box-sizing: border-box } body { margin: 0; background: transparent; color: #FFF; font: 14px/20px system-ui, sans-serif }
   #root { padding: 16px } h2 { margin: 0 0 12px; font-size: 20px; line-height: 26px } section { margin-bottom: 32px }
   p { margin: 0 } dl { margin: 0 } dl div { display: flex; justify-content: space-between; padding: 6px 0 }
   dd { margin: 0; color: #ABADB8 } a { color: #60A5FA }

@@ -25,11 +25,6 @@ declare module './RouteParams' {
     [APP_STACK.ClubMembership]: { clubId: Id; clubName?: string };
   }
 
-  // Tournaments
-  interface RouteParams {
-    [APP_STACK.TournamentHome]: { serial: Id };
-  }
-
   // Posts and comments
   interface RouteParams {
     [APP_STACK.ReactList]: { ref: 'story' | 'comment'; refId: Id };

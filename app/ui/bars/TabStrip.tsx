@@ -6,6 +6,7 @@ import {
   ScrollView,
   type StyleProp,
   StyleSheet,
+  type TextStyle,
   type ViewStyle,
 } from 'react-native';
 import { AccentSurface } from '../AccentSurface';
@@ -27,6 +28,8 @@ export type TabStripProps = {
   /** Room left under the line of the open tab. */
   underLine?: number;
   style?: StyleProp<ViewStyle>;
+  tabStyle?: StyleProp<ViewStyle>;
+  titleStyle?: StyleProp<TextStyle>;
 };
 
 /** Titles of tabs that scroll sideways, with a line under the open one that slides to the next. */
@@ -80,7 +83,7 @@ export class TabStrip extends React.Component<TabStripProps> {
   };
 
   render() {
-    const { tabs, active, underLine = 0, style } = this.props;
+    const { tabs, active, underLine = 0, style, tabStyle, titleStyle } = this.props;
     return (
       <ScrollView
         ref={this.strip}
@@ -107,9 +110,9 @@ export class TabStrip extends React.Component<TabStripProps> {
             accessibilityState={{ selected: tab.id === active }}
             onPress={() => this.onTabPress(tab.id, index)}
             onLayout={(event) => this.onTabLayout(index, event)}
-            style={[styles.tab, { paddingBottom: underLine }]}
+            style={[styles.tab, { paddingBottom: underLine }, tabStyle]}
           >
-            <Text numberOfLines={1} style={[styles.title, tab.id === active && styles.activeTitle]}>
+            <Text numberOfLines={1} style={[styles.title, titleStyle, tab.id === active && styles.activeTitle]}>
               {tab.title}
             </Text>
           </Touchable>

@@ -1,0 +1,94 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { AppService } from '../../core/app/AppService';
+import { SOCIAL_TYPE } from '../../core/constants/socialConstants';
+import { getSocialWhiteIcon } from '../../core/constants/socialIcons';
+import { showUserCard } from '../../core/navigation/commonPages';
+import { I18n } from '../../core/texts/I18n';
+import { BlurBox } from '../../ui/buttons/BlurBox';
+import { PrimaryButton } from '../../ui/buttons/PrimaryButton';
+import { Touchable } from '../../ui/buttons/Touchable';
+import { withModalCard } from '../../ui/dialog/withModalCard';
+import { NoMatchResult } from '../../ui/list/NoMatchResult';
+import { Picture } from '../../ui/Picture';
+import { withBackHandler } from '../../ui/popup/backHandlers';
+import { Light } from '../../ui/surface/Light';
+import { Text } from '../../ui/Text';
+import { color, space } from '../../ui/theme';
+
+export interface TournamentContact {
+  type: string;
+  value?: string | null;
+}
+
+type TournamentContactsProps = { contacts: readonly TournamentContact[]; onClose: () => void };
+
+function open({ type, value }: TournamentContact) {
+  if (!value) return false;
+  if (type === SOCIAL_TYPE.VANTORA) showUserCard(value);
+  else if (type === SOCIAL_TYPE.EMAIL) AppService.openExternalBrowser(`mailto:${encodeURIComponent(value)}`);
+  else AppService.openInAppBrowser(value);
+  return true;
+}
+
+/** The ways to reach whoever holds the tournament. */
+function TournamentContacts({ contacts, onClose }: TournamentContactsProps) {
+  return (
+    <BlurBox>
+      <View style={styles.ground} />
+      <Light />
+      <View style={styles.content}>
+        {contacts.some(({ value }) => value) ? (
+          <ScrollView bounces={false} showsVerticalScrollIndicator={false} style={styles.rows}>
+            {contacts.map((contact, place) => (
+              // biome-ignore lint/suspicious/noArrayIndexKey: two contacts may be the same, and their order stays
+              <ContactRow key={place} contact={contact} onClick={() => open(contact) && onClose()} />
+            ))}
+          </ScrollView>
+        ) : (
+          <View style={styles.nothing}>
+            <NoMatchResult text={I18n.t('player_card_data_no_data')} />
+          </View>
+        )}
+        <PrimaryButton text={I18n.t('btn_close')} onClick={onClose} style={styles.close} />
+      </View>
+    </BlurBox>
+  );
+}
+
+function ContactRow({ contact: { type, value }, onClick }: { contact: TournamentContact; onClick: () => void }) {
+  const icon = getSocialWhiteIcon(type);
+  return (
+    <Touchable
+      onPress={onClick}
+      disabled={!value}
+      accessibilityLabel={value ? `${value}, ${type}` : type}
+      style={styles.row}
+    >
+      {icon && <Picture source={icon} width={24} />}
+      <Text numberOfLines={1} style={styles.value}>
+        {value || ' '}
+      </Text>
+    </Touchable>
+  );
+}
+
+export const TournamentContactsModal = withBackHandler(
+  withModalCard(TournamentContacts, null, null, null, { maxWidth: 500, backgroundColor: 'transparent' }),
+);
+
+const styles = StyleSheet.create({
+  ground: { ...StyleSheet.absoluteFill, backgroundColor: color.card, opacity: 0.8 },
+  content: { padding: space.l },
+  rows: { height: 300 },
+  row: {
+    height: 56,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    borderBottomWidth: 1,
+    borderBottomColor: color.divider,
+  },
+  value: { flex: 1, fontSize: 16, lineHeight: 22 },
+  nothing: { height: 250 },
+  close: { height: 44, flexGrow: 0, marginTop: space.l },
+});
