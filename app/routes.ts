@@ -52,6 +52,14 @@ const pages: Readonly<Partial<Record<AppStackRoute, Row>>> = {
     screen: () => import('./tournament/home/TournamentTeamMembers').then((m) => m.TournamentTeamMembers),
   },
 
+  [APP_STACK.Schedule]: { screen: () => import('./tournament/schedule/Schedule').then((m) => m.Schedule) },
+  [APP_STACK.Events]: {
+    screen: () => import('./tournament/schedule/Events').then((m) => m.Events),
+    transition: 'none',
+    gestureEnabled: false,
+    isTransparent: true,
+  },
+
   [APP_STACK.ClubFollowerList]: {
     screen: () => import('./club/followers/ClubFollowerList').then((m) => m.ClubFollowerList),
   },
