@@ -17,7 +17,9 @@ config.resolver = {
   resolveRequest(context, name, platform) {
     // The browser runs gestures without it, and it would be a third of what the first screen loads.
     const isForGestures = name === 'react-native-reanimated' && /gesture-handler/.test(context.originModulePath);
-    if (platform === 'web' && isForGestures) return { type: 'empty' };
+    // The stack of pages copes without it in the browser, and would run all of react-native-web to look for it.
+    const isForStack = name.endsWith('/InteractionManager') && /navigation.stack/.test(context.originModulePath);
+    if (platform === 'web' && (isForGestures || isForStack)) return { type: 'empty' };
     // `npm run catalogue` builds the widget catalogue from the same project, in place of the app.
     const isEntry = process.env.CATALOGUE && name === './index.ts';
     return context.resolveRequest(context, isEntry ? './catalogue/index.tsx' : name, platform);

@@ -2,7 +2,6 @@ import './startUp';
 import { observer } from 'mobx-react';
 import * as React from 'react';
 import { Platform, StatusBar, StyleSheet, View, type ViewStyle } from 'react-native';
-import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider, SafeAreaView } from 'react-native-safe-area-context';
 import { AppManager } from './core/app/AppManager';
 import { NavigationManager } from './core/navigation/NavigationManager';
@@ -11,6 +10,7 @@ import { StackNavigator } from './core/navigation/StackNavigator';
 import { GlobalStore } from './core/stores/GlobalStore';
 import type { Prompt } from './core/stores/Prompt';
 import { stepBackWithBrowser } from './platform/backButton';
+import { GestureRoot } from './platform/GestureRoot';
 import { KeyboardProvider } from './platform/keyboard';
 import { launchLink } from './platform/links';
 import { routes } from './routes';
@@ -38,7 +38,7 @@ export class App extends React.Component {
 
   render() {
     return (
-      <GestureHandlerRootView style={styles.fill}>
+      <GestureRoot style={styles.fill}>
         <SafeAreaProvider>
           <KeyboardProvider>
             <PortalProvider shouldAddRootHost={false}>
@@ -54,7 +54,7 @@ export class App extends React.Component {
             </PortalProvider>
           </KeyboardProvider>
         </SafeAreaProvider>
-      </GestureHandlerRootView>
+      </GestureRoot>
     );
   }
 }

@@ -1,10 +1,13 @@
+import { Platform } from 'react-native';
 import { provideStartUpServices } from './core/app/startUpServices';
 import { loadMemberService as account } from './member/loadMemberService';
 import './core/analytics/tracker';
 import './core/utils/dates';
 import { provideClubFollow } from './tournament/clubFollow';
 
-const push = () => import('./notification/PushService').then((m) => m.PushService);
+/** None in the browser, which gets no pushes and has no badge: its start doesn't wait for the code. */
+const push = async () =>
+  Platform.OS === 'web' ? null : import('./notification/PushService').then((m) => m.PushService);
 const notifications = () => import('./notification/NotificationService').then((m) => m.NotificationService);
 const chat = () => import('./chat/ChatService').then((m) => m.ChatService);
 const translation = () => import('./chat/OrvaneService').then((m) => m.OrvaneService);
@@ -19,10 +22,10 @@ provideStartUpServices({
   getBlockList: async () => (await import('./member/BlockService')).BlockService.getBlockList(),
   loadChatConfig: async () => (await import('./chat/StickerService')).StickerService.loadConfig(),
 
-  startPush: async () => (await push()).init(),
-  stopPush: async () => (await push()).destroy(),
-  setBadgeNumber: async (count) => (await push()).setBadgeNumber(count),
-  updateBadgeNumber: async () => (await push()).updateBadgeNumber(),
+  startPush: async () => (await push())?.init(),
+  stopPush: async () => (await push())?.destroy(),
+  setBadgeNumber: async (count) => (await push())?.setBadgeNumber(count),
+  updateBadgeNumber: async () => (await push())?.updateBadgeNumber(),
   updateNotificationUnreadCount: async () => (await notifications()).updateNotificationUnreadCount(),
 
   registerChat: async () => (await chat()).register(),

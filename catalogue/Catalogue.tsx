@@ -1,7 +1,7 @@
 import * as React from 'react';
 import { ScrollView, StyleSheet, type TextStyle, View } from 'react-native';
-import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { GestureRoot } from '../app/platform/GestureRoot';
 import { PortalProvider } from '../app/ui/popup/Portal';
 import { Text } from '../app/ui/Text';
 import { color, radius, space, type } from '../app/ui/theme';
@@ -32,11 +32,11 @@ function withParameter(address: URLSearchParams, name: string, value: string) {
 export function Catalogue({ address }: { address: URLSearchParams }) {
   return (
     <SafeAreaProvider>
-      <GestureHandlerRootView style={styles.page}>
+      <GestureRoot style={styles.page}>
         <PortalProvider>
           <Page address={address} />
         </PortalProvider>
-      </GestureHandlerRootView>
+      </GestureRoot>
     </SafeAreaProvider>
   );
 }

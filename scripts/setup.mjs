@@ -3,7 +3,7 @@
 import { execFileSync, spawnSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
 import { existsSync, readdirSync, readFileSync, renameSync, writeFileSync } from 'node:fs';
-import { delimiter, join } from 'node:path';
+import { basename, delimiter, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { deferSharedCode } from './sharedCode.mjs';
 
@@ -47,6 +47,7 @@ export function buildForBrowser(folder = 'dist', moreSources = [], env = {}) {
     'babel.config.js',
     'index.ts',
     'metro.config.js',
+    'scripts/setup.mjs',
     'scripts/sharedCode.mjs',
     'package-lock.json',
   ];
@@ -63,12 +64,27 @@ export function buildForBrowser(folder = 'dist', moreSources = [], env = {}) {
 /** The widget catalogue, see catalogue/. */
 export const buildCatalogue = () => buildForBrowser('build/catalogue', ['catalogue'], { CATALOGUE: '1' });
 
-export function exportFor(platform, folder, env = {}) {
+export function exportFor(platform, folder, env = {}, options = []) {
   const quiet = { CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', NODE_ENV: 'production' };
-  runTool('expo', ['export', '--platform', platform, '--output-dir', folder], { ...quiet, ...env }, 'pipe');
+  const command = ['export', '--platform', platform, '--output-dir', folder, ...options];
+  runTool('expo', command, { ...quiet, ...env }, 'pipe');
   if (platform !== 'web') return;
   dropDensityMarks(join(root, folder, 'assets'));
   deferSharedCode(join(root, folder));
+  compileStartAhead(join(root, folder));
+}
+
+/**
+ * The browser compiles these scripts whole and beside the page's own work, instead of each function when it is first
+ * called. For what the start needs that is a tenth of its time.
+ */
+function compileStartAhead(folder) {
+  const page = readFileSync(join(folder, 'index.html'), 'utf8');
+  for (const path of filesBelow(join(folder, '_expo'))) {
+    const name = basename(path);
+    if (!page.includes(`src="/_expo/static/js/web/${name}"`) && !name.startsWith('SignIn-')) continue;
+    writeFileSync(path, `//# allFunctionsCalledOnLoad\n${readFileSync(path, 'utf8')}`);
+  }
 }
 
 /**
