@@ -13,7 +13,7 @@ const MODULE_END = /,(\d+),(\[[^[\]]*\]|\{[^{}]*(?:\{[^{}]*\}[^{}]*)?\})\);$/;
 export function deferSharedCode(folder) {
   const names = readdirSync(join(folder, SCRIPTS)).filter((name) => name.endsWith('.js'));
   const sharedName = names.find((name) => name.startsWith('__common-'));
-  if (!sharedName) return;
+  if (!sharedName) throw new Error('Expo no longer writes the code that screens share to a file "__common-…".');
   const page = readFileSync(join(folder, 'index.html'), 'utf8');
   const shared = readModules(join(folder, SCRIPTS, sharedName));
   const others = names.filter((name) => name !== sharedName);
@@ -68,9 +68,11 @@ function loadLaterCodeFirst(address, users) {
 function readModules(path) {
   const modules = new Map();
   for (const text of readFileSync(path, 'utf8').split(/\n(?=__d\()/)) {
-    const code = text.replace(/\n\/\/# .*/g, '').trim();
+    if (!text.startsWith('__d(')) continue; // The bundler's own few lines.
+    const code = text.replace(/\n(\/\/# |__r\().*/g, '').trim();
     const [, id, list] = MODULE_END.exec(code) ?? [];
-    if (!id) continue;
+    // What is left out here would be missing in the app.
+    if (!id) throw new Error(`The end of a module in ${path} reads differently than before: ${code.slice(-200)}`);
     const { paths = {}, ...required } = JSON.parse(list);
     modules.set(Number(id), {
       code,
