@@ -89,6 +89,7 @@ const config: ExpoConfig = {
   web: { bundler: 'metro', output: 'single', favicon: './app/assets/appIcon/favicon.png' },
   plugins: [
     ['./config/withRootComponent', 'quendral'],
+    './config/withSourceMap',
     [
       'expo-build-properties',
       {
