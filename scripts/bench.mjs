@@ -1,6 +1,6 @@
 // What a member with a slow phone waits for. Prints figures, judges nothing: they belong into the README.
 import { spawn } from 'node:child_process';
-import { readdirSync, statSync } from 'node:fs';
+import { readdirSync, readFileSync, statSync } from 'node:fs';
 import { join } from 'node:path';
 import { setTimeout as pause } from 'node:timers/promises';
 import {
@@ -27,6 +27,7 @@ await serve('local/main.ts', PORT);
 
 const browser = await chromium.launch({ executablePath: installedBrowser() });
 await measureStart();
+await measureStartScripts();
 await measureScrolling();
 await browser.close();
 measurePhoneBundles();
@@ -56,35 +57,62 @@ async function slowPage() {
 /** From opening the address to a screen that can be used, for a phone on which nobody is signed in. */
 async function measureStart() {
   const times = [];
-  let loaded = 0;
-  let ran = 0;
   for (let run = 0; run < RUNS; run++) {
-    const { context, page, devtools } = await slowPage();
-    const countsCode = run === 0;
-    if (countsCode) {
-      await devtools.send('Profiler.enable');
-      await devtools.send('Profiler.startPreciseCoverage', { callCount: false, detailed: true });
-    }
+    const { context, page } = await slowPage();
     const start = performance.now();
-    await page.goto(address);
-    await page.getByRole('button').first().waitFor();
-    if (countsCode) {
-      const { result } = await devtools.send('Profiler.takePreciseCoverage');
-      for (const script of result.filter(({ url }) => url.startsWith(address))) {
-        const [size, unused] = coverage(script);
-        loaded += size;
-        ran += size - unused;
-      }
-    } else {
-      times.push(performance.now() - start);
-    }
+    await openApp(page);
+    times.push(performance.now() - start);
     await context.close();
   }
   const seconds = (ms) => `${(ms / 1000).toFixed(2)} s`;
   console.log(
     `First usable screen, CPU slowed ${SLOWDOWN} times: ${seconds(median(times))} (median of ${times.length})`,
   );
-  console.log(`JavaScript loaded until then: ${kilobytes(loaded)}, of which ran ${Math.round((100 * ran) / loaded)} %`);
+}
+
+async function openApp(page) {
+  await page.goto(address);
+  await page.getByRole('button').first().waitFor();
+}
+
+/** A feature that slips into the start shows here: a new page may add its line in the route table, and no module. */
+async function measureStartScripts() {
+  const html = readFileSync(join(root, 'dist/index.html'), 'utf8');
+  const scripts = [...html.matchAll(/<script src="([^"]+)"/g)].map(
+    ([, path]) => statSync(join(root, 'dist', path)).size,
+  );
+  const size = scripts.reduce((sum, each) => sum + each, 0);
+
+  const { context, page, devtools } = await slowPage();
+  // Stands before the function by which a script names its modules, and counts those that run.
+  await page.addInitScript(() => {
+    let define;
+    globalThis.modulesRun = 0;
+    const count = (module) =>
+      function (...parts) {
+        globalThis.modulesRun++;
+        return module.apply(this, parts);
+      };
+    Object.defineProperty(globalThis, '__d', {
+      get: () => define && ((module, ...rest) => define(count(module), ...rest)),
+      set: (original) => {
+        define = original;
+      },
+    });
+  });
+  await devtools.send('Profiler.enable');
+  await devtools.send('Profiler.startPreciseCoverage', { callCount: false, detailed: true });
+  await openApp(page);
+  const modules = await page.evaluate(() => globalThis.modulesRun);
+  const { result } = await devtools.send('Profiler.takePreciseCoverage');
+  const loaded = result.filter(({ url }) => url.startsWith(address)).map(coverage);
+  await context.close();
+  const total = loaded.reduce((sum, [size]) => sum + size, 0);
+  const unused = loaded.reduce((sum, [, unused]) => sum + unused, 0);
+  console.log(`Scripts that the page names: ${kilobytes(size)}; modules run until the first screen: ${modules}`);
+  console.log(
+    `JavaScript loaded until then: ${kilobytes(total)}, of which ran ${Math.round(100 - (100 * unused) / total)} %`,
+  );
 }
 
 /** How evenly a list of 2,000 member rows moves at 3,000 points a second, after its first seconds. */
@@ -133,7 +161,8 @@ function coverage({ functions }) {
 function measurePhoneBundles() {
   for (const platform of ['android', 'ios']) {
     const folder = `build/bench-${platform}`;
-    exportFor(platform, folder);
+    // As the stores get it: line numbers for debugging lie in a file of their own.
+    exportFor(platform, folder, {}, ['--source-maps']);
     const bundles = readdirSync(join(root, folder), { recursive: true }).filter((file) => file.endsWith('.hbc'));
     const size = bundles.reduce((sum, file) => sum + statSync(join(root, folder, file)).size, 0);
     console.log(`Hermes bundle for ${platform}: ${kilobytes(size)}`);
