@@ -60,6 +60,7 @@ const pages: Readonly<Partial<Record<AppStackRoute, Row>>> = {
     isTransparent: true,
   },
 
+  [APP_STACK.ClubDetail]: { screen: () => import('./club/detail/ClubDetail').then((m) => m.ClubDetail) },
   [APP_STACK.ClubFollowerList]: {
     screen: () => import('./club/followers/ClubFollowerList').then((m) => m.ClubFollowerList),
   },

@@ -39,7 +39,7 @@ export class WallSearchViewModel extends PostSearchViewModel {
     if (!keyword) return this.setLoading(false);
     this.setLoading(true);
     try {
-      const { posts, pages } = await WallService.queryWall(
+      const { posts, pages, failed } = await WallService.queryWall(
         this.wall.targetId,
         this.wall.wallType,
         { ss: keyword },
@@ -47,6 +47,7 @@ export class WallSearchViewModel extends PostSearchViewModel {
         this.pageno,
       );
       if (queryId !== this.queryId) return;
+      if (failed) throw failed;
       if (this.pageno === INITIAL_PAGE_NO) tracker.searchPost(keyword);
       const found = posts.flatMap((story) =>
         story.storyType === 'post' ? (PostViewModelFactory.get(story, this) ?? []) : [],

@@ -64,6 +64,9 @@ const PHOTO = { missing: { uri: 'missing/photo.webp' }, unsized: { width: null, 
 /** How many posts of the crowd there are: enough for a wall that has to be scrolled for a while. */
 const CROWD_POSTS = 1000;
 
+/** The lounge of a busy club; with those that are told by hand they make 45. */
+const LOUNGE_POSTS = 42;
+
 function createPosts(world: World): Post[] {
   const target = (on: string | undefined, author: Member): Post['target'] => {
     const [type, key] = on?.split(' ') ?? [];
@@ -131,7 +134,11 @@ function createPosts(world: World): Post[] {
     const text = `${CHATTER[at % CHATTER.length]} #marathon`;
     return write(20_000 + at, username, text, oldest + at, chatterExtras(at), `crowd-${at % 12}`);
   });
-  return [...told, ...others];
+  const lounge = Array.from({ length: LOUNGE_POSTS }, (_, at) => {
+    const extras = { ...chatterExtras(at), on: 'club couchlegends', isHighlight: at % 9 === 4 };
+    return write(30_000 + at, crowd[at % 20]?.username ?? '', CHATTER[at % CHATTER.length] ?? '', 30 + at * 7, extras);
+  });
+  return [...told, ...others, ...lounge];
 }
 
 /** Every kind of post in turn. */

@@ -20,7 +20,6 @@ declare module './RouteParams' {
 
   // Clubs
   interface RouteParams {
-    [APP_STACK.ClubDetail]: { urlKey: string };
     [APP_STACK.ClubCreate]: { onActivityResult?: (created: boolean) => void };
     [APP_STACK.ClubMembership]: { clubId: Id; clubName?: string };
   }

@@ -23,3 +23,13 @@ export function afterPause(ms: number, work: () => unknown): { ask(): void; canc
   };
   return { ask, cancel };
 }
+
+/** Of several quick calls the first counts; the next one does after a pause. */
+export function firstOfMany<Args extends unknown[]>(run: (...args: Args) => void, pause = 300) {
+  let last = Number.NEGATIVE_INFINITY;
+  return (...args: Args) => {
+    const isFirst = Date.now() - last >= pause;
+    last = Date.now();
+    if (isFirst) run(...args);
+  };
+}

@@ -55,14 +55,15 @@ export const PagedListView = observer(function PagedListView<Row extends { id: s
             <EmptyList {...{ list, skeleton, emptyText }} />
           </View>
         ),
-        ListFooterComponent: list.rows.length > 0 ? <Footer list={list} /> : null,
+        ListFooterComponent: list.rows.length > 0 ? <PagedListFooter list={list} /> : null,
         ...listProps,
       }}
     />
   );
 });
 
-const EmptyList = observer(function EmptyList<Row extends { id: string | number }>({
+/** What stands in place of the rows, also on pages that show more than a list: skeleton, nothing there, or failed. */
+export const EmptyList = observer(function EmptyList<Row extends { id: string | number }>({
   list,
   skeleton = MemberSkeleton,
   emptyText = I18n.t('player_card_data_no_data'),
@@ -77,8 +78,12 @@ const EmptyList = observer(function EmptyList<Row extends { id: string | number 
   return <ListNotice picture={noData} text={emptyText} buttonText={buttonText} onClick={more} />;
 });
 
-/** As high in every state: a list takes a change of its length for a new end, and would ask again and again. */
-const Footer = observer(function Footer<Row extends { id: string | number }>({ list }: { list: PagedList<Row> }) {
+/** Stands under the rows. As high in every state: a list takes a change of its length for a new end, and would ask again and again. */
+export const PagedListFooter = observer(function PagedListFooter<Row extends { id: string | number }>({
+  list,
+}: {
+  list: PagedList<Row>;
+}) {
   const { loading, refreshing, isStopped, failure, more } = list;
   return (
     <View style={styles.footer}>

@@ -1,0 +1,125 @@
+import { clubs } from '../../../local/club/clubs';
+import { useLocalServices } from '../../../local/testing';
+import { AppService } from '../../core/app/AppService';
+import { GlobalStore } from '../../core/stores/GlobalStore';
+import { FILTER_TYPE } from '../ClubTournamentListViewModel';
+import { ClubDetailViewModel, type ClubTab, TAB } from './ClubDetailViewModel';
+
+const local = useLocalServices();
+const close = jest.fn();
+
+beforeEach(() => {
+  local.signIn('kestrel');
+  GlobalStore.clearWhileLogout();
+  close.mockClear();
+});
+
+const clubOf = (key: string) => clubs(local.services.world).find(({ urlKey }) => urlKey === key);
+const isIdle = async ({ currentList }: ClubDetailViewModel) => {
+  while (currentList?.loading) await new Promise((resolve) => setTimeout(resolve, 10));
+};
+async function openPage(urlKey: string) {
+  const page = new ClubDetailViewModel(urlKey, close);
+  await page.onEnter();
+  await isIdle(page);
+  return page;
+}
+const shown = (page: ClubDetailViewModel) => [
+  page.tabs.map(({ id }) => id),
+  page._currentTab,
+  page.showSearch,
+  page.showSettings,
+];
+const { LOUNGE, HOME, TOURNAMENT, OVERVIEW } = TAB;
+
+it.each<[string, string, ClubTab[], ClubTab, boolean, boolean]>([
+  ['an owner', 'couchlegends', [LOUNGE, HOME, TOURNAMENT, OVERVIEW], LOUNGE, true, true],
+  ['a member', 'formosagg', [LOUNGE, HOME, TOURNAMENT, OVERVIEW], LOUNGE, true, false],
+  ['a visitor', 'kellerkinder', [HOME, TOURNAMENT, OVERVIEW], HOME, false, false],
+])('shows %s what is theirs', async (_who, urlKey, ...expected) => {
+  expect(shown(await openPage(urlKey))).toEqual(expected);
+});
+
+it('has no lounge any more for somebody whom a manager removed meanwhile', async () => {
+  const { memberID = 0 } = local.signIn('kestrel');
+  const page = await openPage('formosagg');
+  clubOf('formosagg')?.members.delete(memberID);
+  await page.onEnter();
+  expect(shown(page).slice(0, 2)).toEqual([[HOME, TOURNAMENT, OVERVIEW], HOME]);
+  expect(page._forumWallViewModel).toBeNull();
+});
+
+it('has a lounge for somebody who joined while the page was open, and none after they left', async () => {
+  const page = await openPage('amigos');
+  await page.headerViewModel?.onApply();
+  await page.onEnter();
+  page.onTabPress(LOUNGE);
+  expect(page.list.length).toBeGreaterThan(1);
+  await page.headerViewModel?._onLeave();
+  expect(shown(page).slice(0, 2)).toEqual([[HOME, TOURNAMENT, OVERVIEW], HOME]);
+});
+
+it('shows a banned club as such, and closes for one that could not be read', async () => {
+  expect((await openPage('boostcheap')).isBan).toBe(true);
+  expect([close.mock.calls.length, GlobalStore.prompts.length]).toEqual([0, 0]);
+  await openPage('nowhere');
+  expect([close.mock.calls.length, GlobalStore.prompts[0]?.message]).toEqual([1, 'The Club does not exist']);
+  expect(GlobalStore.isShowBusyCursor).toBe(false);
+});
+
+it('reads the lounge page by page, and highlighted posts alone after the switch, whatever is on its way', async () => {
+  const page = await openPage('couchlegends');
+  const lounge = page._forumWallViewModel;
+  await lounge?.onEndReached();
+  await lounge?.onEndReached();
+  await lounge?.onEndReached();
+  expect([lounge?.posts.length, local.calls('/api/wall202').length]).toEqual([45, 3]);
+  lounge?.onRefresh();
+  await lounge?.onHighLightToggle(true);
+  expect(lounge?.posts.length).toBe(6);
+  expect(lounge?.posts.every((post) => 'isHighlight' in post && post.isHighlight)).toBe(true);
+});
+
+it('lists the tournaments of each filter, also the first time that it is chosen', async () => {
+  const page = await openPage('couchlegends');
+  page.onTabPress(TOURNAMENT);
+  await isIdle(page);
+  const counts: Record<string, number> = {};
+  for (const filter of Object.values(FILTER_TYPE)) {
+    await page._tournamentViewModel?.onFilterPress(filter);
+    counts[filter] = page._tournamentViewModel?.tournaments.length ?? 0;
+  }
+  expect(counts).toEqual({ 'on-goinng': 1, upcomping: 2, completed: 1 });
+});
+
+it.each([
+  ['discord', 'discord.gg/couch', 'openInAppBrowser', 'discord.gg/couch'],
+  ['email', 'a+b@example.com?cc=c', 'openExternalBrowser', 'mailto:a%2Bb%40example.com%3Fcc%3Dc'],
+  ['link', 'intent://scan', 'openInAppBrowser', null],
+  ['link', 'tel:+123', 'openInAppBrowser', null],
+] as const)('opens of links only mail and pages of the web: %s %s', async (title, url, opener, opened) => {
+  const open = jest.spyOn(AppService, opener).mockResolvedValue(undefined);
+  open.mockClear();
+  new ClubDetailViewModel('a', close).onConnectionsPress({ title, url });
+  expect(open.mock.calls.map(([address]) => address)).toEqual(opened === null ? [] : [opened]);
+});
+
+it('changes the cover alone, and shows the new one on the header that the page has by then', async () => {
+  const page = await openPage('couchlegends');
+  const { headerViewModel: first, club } = page;
+  await page.onEnter(); // Back from cutting the picture out.
+  local.fault({ answer: 'refusal', code: 'U5020', path: '/api/v1/club/edit' });
+  await first?._completeCrop('data:text/plain,refused');
+  expect(GlobalStore.prompts.at(-1)?.message).toBe('The number of games has reached the upper limit.');
+  expect(page.headerViewModel?.banner).toContain('covers/couchlegends');
+
+  await first?._completeCrop('data:text/plain,a picture');
+  await new Promise((resolve) => setTimeout(resolve, 100));
+  expect(page.headerViewModel?.banner).toContain('/uploads/');
+  expect(page.club).toMatchObject({ logo: club?.logo, tagline: club?.tagline, socialLinks: club?.socialLinks });
+  expect(local.calls('/api/v1/club/edit')[1]?.body).toMatchObject({
+    logo_image_action: null,
+    cover_image_action: 'update',
+    banner_image_action: null,
+  });
+});

@@ -1,0 +1,106 @@
+import { runInAction } from 'mobx';
+import { AppManager } from '../../core/app/AppManager';
+import { NavigationManager } from '../../core/navigation/NavigationManager';
+import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
+import { firstOfMany } from '../../core/utils/async';
+import { ClubCardViewModel } from '../ClubCardViewModel';
+import { type ClubDetailModel, sortedLinks } from '../ClubDetailModel';
+import { ClubService, type ClubUpdateFields } from '../ClubService';
+import { addressOf } from '../ClubSummaryViewModel';
+import { pickCover, pickLogo } from '../clubPictures';
+
+/** The server's own logo: there is nothing to remove. */
+const PLACEHOLDER_LOGO = 'club_logo_image_placeholder';
+
+interface PageSteps {
+  /** The viewer has left the club. */
+  onLeft: () => void;
+  /** Logo or cover were changed: by now the page may have another header than the one that began it. */
+  onEdited: () => void;
+}
+
+/** The head of a club's own page: its card, on which those who run the club also change logo and cover. */
+export class ClubHeaderViewModel extends ClubCardViewModel {
+  readonly isPageHead = true;
+  protected override readonly blockWord = 'moreInfo/blockTheClub';
+
+  constructor(
+    private readonly club: ClubDetailModel,
+    private readonly page: PageSteps,
+  ) {
+    super(club);
+  }
+
+  get editAvatar(): boolean {
+    return this.isAdmin || this.isOwner;
+  }
+
+  /** This is its page already. */
+  override onCardClick = () => {};
+
+  protected override onFollowedClick() {
+    return this.onUnFollow();
+  }
+
+  protected override onLeft() {
+    this.page.onLeft();
+  }
+
+  onFollowerClick = () => {
+    NavigationManager.navigate(NAV.AppStack, APP_STACK.ClubFollowerList, { clubId: this.id });
+  };
+
+  onMemberClick = () => {
+    NavigationManager.navigate(NAV.AppStack, APP_STACK.ClubMembership, { clubId: this.id, clubName: this.name });
+  };
+
+  onCoverEdit = firstOfMany(() => pickCover(this._completeCrop));
+
+  _completeCrop = (cover: string) =>
+    this.edit(async () => {
+      const club = await ClubService.updateCover(this.id, { ...this.unchanged, cover });
+      runInAction(() => {
+        this.banner = addressOf(club.cover);
+      });
+    });
+
+  onAvatarEdit = firstOfMany(async () => {
+    const hasOwnLogo = !!this.avatar && !this.avatar.includes(PLACEHOLDER_LOGO);
+    const logo = await pickLogo(hasOwnLogo);
+    if (logo === undefined) return;
+    await this.edit(async () => {
+      const club = await ClubService.updateLogo(this.id, { ...this.unchanged, logo });
+      runInAction(() => {
+        this.avatar = addressOf(club.logo);
+      });
+    });
+  });
+
+  private async edit(change: () => Promise<void>) {
+    AppManager.showBusyCursor();
+    try {
+      await change();
+      this.page.onEdited();
+    } catch (error) {
+      AppManager.showError(error);
+    } finally {
+      AppManager.hideBusyCursor();
+    }
+  }
+
+  /** An edit sends the whole profile; the empty texts leave the pictures as they are. */
+  private get unchanged(): ClubUpdateFields {
+    const { countryCode, languageCode, timezone, tagline, socialLinks, interestedGames } = this.club;
+    return {
+      countryCode: countryCode ?? undefined,
+      languageCode: languageCode ?? undefined,
+      timezone: timezone ?? undefined,
+      tagline,
+      socialLinks: sortedLinks(socialLinks),
+      interestedGames,
+      logo: '',
+      cover: '',
+      banner: '',
+    };
+  }
+}
