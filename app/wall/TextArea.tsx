@@ -17,18 +17,14 @@ type TextAreaProps = {
 export function TextArea({ viewModel, minLine = 3 }: TextAreaProps) {
   const text = viewModel?.textContent ?? '';
   const [isOpen, setOpen] = React.useState(false);
-  const { isLong, measuring } = useIsLong(text, minLine);
-  const isFolded = isLong && !isOpen;
-  const toggle = isLong ? () => setOpen(!isOpen) : undefined;
+  const { foldedHeight, measuring } = useFoldedHeight(text, minLine);
+  const isFolded = foldedHeight > 0 && !isOpen;
+  const toggle = foldedHeight > 0 ? () => setOpen(!isOpen) : undefined;
   return (
     <View style={styles.area}>
-      <MarkedText
-        text={text}
-        onPress={toggle}
-        numberOfLines={isFolded ? minLine : 0}
-        ellipsizeMode="clip"
-        style={styles.text}
-      />
+      <View style={isFolded && { height: foldedHeight, overflow: 'hidden' }}>
+        <MarkedText text={text} onPress={toggle} style={styles.text} />
+      </View>
       {measuring}
       {isFolded && (
         <Text role="button" onPress={toggle} style={styles.text}>
@@ -43,23 +39,27 @@ export function TextArea({ viewModel, minLine = 3 }: TextAreaProps) {
 const SURELY_SHORT = 40;
 
 /** What was measured, so that a row that comes back has its height at once. */
-const measured = new Map<string, boolean>();
+const measured = new Map<string, number>();
 const MEASURED_TEXTS = 2000;
 
-/** Whether the shown text takes more lines than that. It is measured before anything is painted, so that nothing jumps. */
-function useIsLong(text: string, lines: number) {
+/**
+ * The height of so many lines, for a text that takes more; else 0. It is measured before anything is painted, so that
+ * nothing jumps.
+ */
+function useFoldedHeight(text: string, lines: number) {
   const { width } = useWindowDimensions();
   const oneMore = React.useRef<TextView>(null);
   const limited = React.useRef<TextView>(null);
   const key = `${width} ${lines} ${text}`;
   const isShort = text.length <= SURELY_SHORT && text.split('\n').length <= lines;
-  const known = isShort ? false : measured.get(key);
+  const known = isShort ? 0 : measured.get(key);
   const [, draw] = React.useReducer((count: number) => count + 1, 0);
 
   React.useLayoutEffect(() => {
     if (known !== undefined) return;
     if (measured.size >= MEASURED_TEXTS) measured.clear();
-    measured.set(key, heightOf(oneMore.current) > heightOf(limited.current) + 1);
+    const height = heightOf(limited.current);
+    measured.set(key, heightOf(oneMore.current) > height + 1 ? height : 0);
     draw();
   }, [known, key]);
 
@@ -79,7 +79,7 @@ function useIsLong(text: string, lines: number) {
       ))}
     </View>
   );
-  return { isLong: known ?? false, measuring };
+  return { foldedHeight: known ?? 0, measuring };
 }
 
 /** Both platforms know it as soon as the view is laid out; only tests lay nothing out. */

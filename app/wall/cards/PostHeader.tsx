@@ -56,7 +56,7 @@ const Names = observer(function Names({ post }: { post: PostViewModel }) {
       <View style={styles.nameLine}>
         <Text numberOfLines={1} style={styles.name}>
           <Text onPress={post.onAuthorPress}>{authorName}</Text>
-          {showTargetName && !!targetName && (
+          {showTargetName && !!targetName && targetName !== authorName && (
             <>
               <Text style={styles.on}> &gt; </Text>
               <Text onPress={post.onTargetPress}>{targetName}</Text>
