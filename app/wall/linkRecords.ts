@@ -1,5 +1,5 @@
 import { observable, runInAction } from 'mobx';
-import { fetchOpenGraph } from '../core/utils/openGraph';
+import { extractMeta } from './linkMeta';
 
 /** What a link's card shows. */
 export interface LinkRecord {
@@ -27,10 +27,7 @@ export async function loadLinkRecord(url: string): Promise<void> {
     runInAction(() => records.clear());
   }
   asked.add(url);
-  try {
-    const { title, description, image } = await fetchOpenGraph(url);
-    runInAction(() => records.set(url, { url, title, description, image: image && new URL(image, url).href }));
-  } catch {
-    // No connection, no page: the card goes without. Another card with the link may have more luck later.
-  }
+  const [meta] = await extractMeta(url);
+  if (meta) runInAction(() => records.set(url, { ...meta, url }));
+  else asked.delete(url); // Another card with the link may have more luck later.
 }
