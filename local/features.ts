@@ -1,6 +1,7 @@
 import type { Context, Hono } from 'hono';
 import { addProviders } from './account/providers';
 import { signInEndpoints } from './account/signIn';
+import { avatarEndpoints } from './chat/avatars';
 import { addChatServer } from './chat/chatServer';
 import { openChatSocket } from './chat/chatSocket';
 import { chatLoginEndpoints } from './chat/login';
@@ -57,6 +58,7 @@ export const endpoints: Endpoints = {
   ...contactEndpoints,
   ...stickerEndpoints,
   ...chatLoginEndpoints,
+  ...avatarEndpoints,
   ...wallEndpoints,
   ...commentEndpoints,
   ...homeEndpoints,

@@ -5,6 +5,7 @@
 import { registerListCells } from '../ui/list/listCells';
 
 registerListCells({
+  ChatFriend: () => require('../chat/ChatFriend').ChatFriend,
   Club: () => require('../club/ClubCard').ClubCard,
   ClubUser: () => require('../club/ClubUser').ClubUser,
   Team: () => require('../team/TeamCard').TeamCard,

@@ -1,0 +1,45 @@
+import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
+import { Avatar } from '../ui/avatar/Avatar';
+import { Touchable } from '../ui/buttons/Touchable';
+import { Text } from '../ui/Text';
+import { color, space } from '../ui/theme';
+
+export interface ChatFriendProps {
+  /** Address of the picture; without one only the name stands there. */
+  avatar?: string | null;
+  text?: string;
+  isTeam?: boolean;
+  circleAvatar?: boolean;
+  textStyle?: StyleProp<TextStyle>;
+  onClick?: () => void;
+}
+
+/** Somebody to write to: a picture and a name. */
+export function ChatFriend({ avatar, text = '', isTeam, circleAvatar, textStyle, onClick }: ChatFriendProps) {
+  return (
+    <Touchable onPress={onClick} disabled={!onClick} accessibilityLabel={text} style={styles.row}>
+      {!!avatar && (
+        <View style={circleAvatar && styles.circle}>
+          <Avatar source={{ uri: avatar }} gradient isTeam={isTeam} style={styles.avatar} />
+        </View>
+      )}
+      <Text numberOfLines={1} style={[styles.name, textStyle]}>
+        {text}
+      </Text>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    height: 57,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.l,
+    paddingHorizontal: 18,
+    backgroundColor: color.bar,
+  },
+  avatar: { width: 42, height: 42 },
+  circle: { borderRadius: 21, overflow: 'hidden' },
+  name: { flexShrink: 1, fontSize: 18, lineHeight: 24 },
+});
