@@ -82,13 +82,17 @@ const pages: Readonly<Partial<Record<AppStackRoute, Row>>> = {
   [APP_STACK.SinglePost]: { screen: () => import('./wall/singlePost/SinglePost').then((m) => m.SinglePost) },
   [APP_STACK.VotedUser]: { screen: () => import('./wall/votedUser/VotedUser').then((m) => m.VotedUser) },
   [APP_STACK.NewPost]: {
-    screen: () => import('./wall/NewPost').then((m) => m.NewPost),
+    screen: () => import('./wall/editor/NewPost').then((m) => m.NewPost),
     transition: 'fromBottom',
     gestureEnabled: false,
   },
+  [APP_STACK.EditPost]: {
+    screen: () => import('./wall/editor/EditPost').then((m) => m.EditPost),
+    gestureEnabled: false,
+  },
+  [APP_STACK.SelectTopic]: { screen: () => import('./wall/selectTopic/SelectTopic').then((m) => m.SelectTopic) },
 
   // These wait for their screen; how they come and go is settled.
-  [APP_STACK.EditPost]: { gestureEnabled: false },
   [APP_STACK.TeamApply]: { transition: 'none' },
   [APP_STACK.ReactList]: { transition: 'none' },
   [APP_STACK.PlayerCard]: { transition: 'none', gestureEnabled: false },

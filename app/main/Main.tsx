@@ -101,7 +101,10 @@ class MainScreen extends TabsPage<Params, unknown, ScreenComponentProps & Scroll
     this.showTab(id);
   };
 
-  _createPost = () => NavigationManager.navigate(NAV.AppStack, APP_STACK.NewPost);
+  _createPost = async () => {
+    const { newMemberPost } = await import('../wall/newMemberPost');
+    NavigationManager.navigate(NAV.AppStack, APP_STACK.NewPost, { viewModel: newMemberPost() });
+  };
 
   render() {
     const { onScroll, onScrollEnd, initAnimate, translateY } = this.props;

@@ -1,6 +1,7 @@
 import type * as React from 'react';
 import type { ScrollView, ScrollViewProps, ViewProps } from 'react-native';
 import * as keyboard from 'react-native-keyboard-controller';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 export interface KeyboardScrollViewProps extends ScrollViewProps {
   /** Room kept between the focused field and the keyboard. */
@@ -13,6 +14,13 @@ export const KeyboardProvider: React.ComponentType<{ children: React.ReactElemen
 
 /** A scroll view that keeps the focused field, or the line being written, above the keyboard. */
 export const KeyboardScrollView = keyboard.KeyboardAwareScrollView as React.ComponentType<KeyboardScrollViewProps>;
+
+/** A bar at the bottom of a page, which the keyboard lifts. */
+export function OnKeyboard(props: ViewProps) {
+  // The page ends above the system's own bar already.
+  const { bottom } = useSafeAreaInsets();
+  return <keyboard.KeyboardStickyView offset={{ opened: bottom }} {...props} />;
+}
 
 /** A box that ends where the keyboard begins. */
 export const AboveKeyboard = (props: ViewProps) => (

@@ -10,4 +10,6 @@ export const KeyboardScrollView = ({ bottomOffset: _, ...props }: KeyboardScroll
 
 export const AboveKeyboard = (props: ViewProps) => <View {...props} />;
 
-void ({ KeyboardProvider, KeyboardScrollView, AboveKeyboard } satisfies typeof import('./keyboard'));
+export const OnKeyboard = (props: ViewProps) => <View {...props} />;
+
+void ({ KeyboardProvider, KeyboardScrollView, AboveKeyboard, OnKeyboard } satisfies typeof import('./keyboard'));

@@ -181,6 +181,10 @@ export abstract class PostEditorViewModel {
 
   // ── Links ──
 
+  @action _onChangeVideoLink = (url: string) => {
+    this.videoUrl = url;
+  };
+
   @action private onVideoUrlChanged = (url: string | null) => {
     if (!this.isPureText) return;
     this.videoPause.cancel();

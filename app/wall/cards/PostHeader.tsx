@@ -14,6 +14,7 @@ import { Text } from '../../ui/Text';
 import { color, space, type } from '../../ui/theme';
 import type { PostViewModel } from '../PostViewModel';
 import { postTime } from '../postTime';
+import { topicName } from '../topicName';
 
 const MARK = 22;
 /** The reason of a post that nobody asked for. */
@@ -29,11 +30,7 @@ export const PostHeader = observer(function PostHeader({ post }: { post: PostVie
         <Names post={post} />
         <Marks post={post} />
       </View>
-      {topicCode ? (
-        <TopicRibbon text={I18n.t(`social_post_topic_${topicCode}`)} style={styles.topic} />
-      ) : (
-        <View style={styles.noTopic} />
-      )}
+      {topicCode ? <TopicRibbon text={topicName(topicCode)} style={styles.topic} /> : <View style={styles.noTopic} />}
     </View>
   );
 });

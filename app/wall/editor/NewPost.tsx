@@ -1,0 +1,44 @@
+import { observer } from 'mobx-react';
+import { ScreenTracker } from '../../core/analytics/ScreenTracker';
+import type { APP_STACK } from '../../core/navigation/routeKeys';
+import { I18n } from '../../core/texts/I18n';
+import { Mode, type NewPostViewModel } from '../NewPostViewModel';
+import { newMemberPost } from '../newMemberPost';
+import { PostEditorPage } from './PostEditorPage';
+
+declare module '../../core/navigation/RouteParams' {
+  interface RouteParams {
+    /** Without a view model the post goes onto the member's own wall. */
+    [APP_STACK.NewPost]: { viewModel?: NewPostViewModel };
+  }
+}
+
+/** Writes a new post, which has to have a topic. */
+@observer
+export class NewPost extends PostEditorPage<NewPostViewModel> {
+  protected makeViewModel() {
+    return newMemberPost();
+  }
+
+  protected draftKey() {
+    return `post:${this.viewModel.wallType}:${this.viewModel.targetId}`;
+  }
+
+  protected get canSend() {
+    return this.viewModel.canCreate && this.viewModel.isTopicCodeSelected;
+  }
+
+  protected get leavingQuestion() {
+    const { canCreate, addMode } = this.viewModel;
+    return canCreate || addMode === Mode.Video ? I18n.t('wall_post_discard_hint') : null;
+  }
+
+  protected reportEnter() {
+    ScreenTracker.send('addPost', { root: '' });
+  }
+
+  protected async send() {
+    await this.viewModel.createPost();
+    return I18n.t('me_player_card_accomplishment_commpleted');
+  }
+}
