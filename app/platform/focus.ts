@@ -11,3 +11,8 @@ export function holdFocus(layer: HostInstance): () => void {
 
 /** Only the browser has to be told: on a phone the fields themselves look whether the app is busy. */
 export const blockPressingKeys = (): (() => void) => () => {};
+
+/** A tap on a button beside a field leaves the focus in the field. Phones take it away only when told to. */
+export const leaveFocus =
+  (_view: HostInstance): (() => void) =>
+  () => {};

@@ -46,4 +46,12 @@ export function blockPressingKeys(): () => void {
   return () => document.removeEventListener('keydown', swallow, true);
 }
 
-void ({ holdFocus, blockPressingKeys } satisfies typeof import('./focus'));
+export function leaveFocus(view: HostInstance): () => void {
+  const element = view as unknown as HTMLElement;
+  if (!element.addEventListener) return () => {};
+  const keep = (event: MouseEvent) => event.preventDefault();
+  element.addEventListener('mousedown', keep);
+  return () => element.removeEventListener('mousedown', keep);
+}
+
+void ({ holdFocus, blockPressingKeys, leaveFocus } satisfies typeof import('./focus'));

@@ -1,6 +1,7 @@
 import * as React from 'react';
-import { Animated, FlatList, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Animated, FlatList, type HostInstance, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { AppManager } from '../core/app/AppManager';
+import { leaveFocus } from '../platform/focus';
 import { FallbackImage } from '../ui/avatar/FallbackImage';
 import { BusyIndicator } from '../ui/bars/BusyIndicator';
 import { Touchable } from '../ui/buttons/Touchable';
@@ -16,6 +17,9 @@ export type MentionSuggestionsBarProps = {
   onEndReached?: () => void;
   style?: StyleProp<ViewStyle>;
 };
+
+/** The member goes on writing after a tap. */
+const leavesFocus = (bar: unknown) => leaveFocus(bar as HostInstance);
 
 const HEIGHT = 45;
 const DURATION = 100;
@@ -41,7 +45,7 @@ export class MentionSuggestionsBar extends React.Component<MentionSuggestionsBar
   render() {
     const { list, loading = false, onEndReached, style } = this.props;
     return (
-      <Animated.View style={[style, styles.bar, { height: this.height }]}>
+      <Animated.View ref={leavesFocus} style={[style, styles.bar, { height: this.height }]}>
         <Light />
         {this.state.isOpen && (
           <FlatList
