@@ -61,6 +61,19 @@ const pages: Readonly<Partial<Record<AppStackRoute, Row>>> = {
   },
 
   [APP_STACK.ClubDetail]: { screen: () => import('./club/detail/ClubDetail').then((m) => m.ClubDetail) },
+  [APP_STACK.ClubCreate]: {
+    screen: () => import('./club/create/ClubCreate').then((m) => m.ClubCreate),
+    gestureEnabled: false,
+  },
+  [APP_STACK.ClubSetting]: { screen: () => import('./club/settings/ClubSetting').then((m) => m.ClubSetting) },
+  [APP_STACK.ClubSettingMore]: {
+    screen: () => import('./club/requests/ClubSettingMore').then((m) => m.ClubSettingMore),
+  },
+  [APP_STACK.ClubProfile]: { screen: () => import('./club/profile/ClubProfile').then((m) => m.ClubProfile) },
+  [APP_STACK.ClubMembership]: {
+    screen: () => import('./club/membership/ClubMembership').then((m) => m.ClubMembership),
+  },
+  [APP_STACK.ClubInvite]: { screen: () => import('./club/invite/ClubInvite').then((m) => m.ClubInvite) },
   [APP_STACK.ClubFollowerList]: {
     screen: () => import('./club/followers/ClubFollowerList').then((m) => m.ClubFollowerList),
   },

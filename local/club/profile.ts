@@ -17,8 +17,8 @@ const BANNED = 'U5031';
 const MAX_MEMBERS = 500;
 
 /** What the server shows for a club without pictures of its own. */
-const defaultLogo = picture('logos/club_logo_image_placeholder', true);
-const defaultCover = picture('covers/club_cover_image_placeholder', true);
+const defaultLogo = picture('pub/media/ss/club_logo_image_placeholder', true);
+const defaultCover = picture('pub/media/ss/club_cover_image_placeholder', true);
 
 export function clubSummary(club: Club, viewer: Member): ClubJSON {
   return {

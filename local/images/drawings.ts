@@ -264,6 +264,8 @@ const byFolder: Record<string, (name: string) => Drawing> = {
   frames: frame,
   ranks: badge,
   games: game,
+  // What stands for the pictures of a club that has none.
+  pub: (name) => (name.includes('cover') ? landscape(name) : crest(name)),
 };
 
 /** The picture of that path, "avatars/kestrel" for one; null when the path names none. */

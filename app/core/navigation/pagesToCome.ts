@@ -18,12 +18,6 @@ declare module './RouteParams' {
     [APP_STACK.TeamCreate]: { onActivityResult?: (created: boolean) => void };
   }
 
-  // Clubs
-  interface RouteParams {
-    [APP_STACK.ClubCreate]: { onActivityResult?: (created: boolean) => void };
-    [APP_STACK.ClubMembership]: { clubId: Id; clubName?: string };
-  }
-
   // Posts and comments
   interface RouteParams {
     [APP_STACK.ReactList]: { ref: 'story' | 'comment'; refId: Id };

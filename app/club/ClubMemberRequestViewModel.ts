@@ -1,0 +1,48 @@
+import { AppManager } from '../core/app/AppManager';
+import { showUserCard } from '../core/navigation/commonPages';
+import { NavigationManager } from '../core/navigation/NavigationManager';
+import { NAV } from '../core/navigation/routeKeys';
+import type { ClubApplicant } from './ClubApplicant';
+import { ClubService } from './ClubService';
+import { addressOf } from './ClubSummaryViewModel';
+
+/** Somebody who wants to join a club. An answer changes no row by itself: the lists hear of it by event. */
+export class ClubMemberRequestViewModel {
+  readonly id: number;
+  readonly name: string;
+  readonly username: string;
+  readonly avatar: string | null;
+  readonly isOnline: boolean;
+  readonly joinRequestId: number;
+
+  constructor({ id, nickname, username, avatar, isOnline, joinRequestId }: ClubApplicant) {
+    this.id = id;
+    this.name = nickname;
+    this.username = username;
+    this.avatar = addressOf(avatar);
+    this.isOnline = isOnline;
+    this.joinRequestId = joinRequestId;
+  }
+
+  /** The player card, which has both answers and closes with either. */
+  onClick = () =>
+    showUserCard(this.username, null, {
+      footer: { onLeft: () => this._decline(closeCard), onRight: () => this._accept(closeCard) },
+    });
+
+  onAcceptClick = () => this._accept();
+  onDeclineClick = () => this._decline();
+
+  _accept = async (next?: () => unknown) => {
+    if (await AppManager.whileBusy(() => ClubService.acceptJoinRequest(this.joinRequestId))) await next?.();
+  };
+
+  _decline = async (next?: () => unknown) => {
+    if (await AppManager.whileBusy(() => ClubService.declineJoinRequest(this.joinRequestId))) await next?.();
+  };
+}
+
+async function closeCard() {
+  await NavigationManager.whenSettled(NAV.AppStack);
+  NavigationManager.goBack();
+}

@@ -1,0 +1,105 @@
+import { useLocalServices } from '../../local/testing';
+import { AppService } from '../core/app/AppService';
+import { NavigationManager } from '../core/navigation/NavigationManager';
+import { GlobalStore } from '../core/stores/GlobalStore';
+import { ClubService } from './ClubService';
+import { ClubCreateViewModel } from './create/ClubCreateViewModel';
+import { ClubProfileViewModel } from './profile/ClubProfileViewModel';
+
+const local = useLocalServices();
+const goBack = jest.spyOn(NavigationManager, 'goBack').mockImplementation(() => {});
+
+beforeEach(async () => {
+  local.signIn('kestrel');
+  GlobalStore.clearWhileLogout();
+  while (GlobalStore.prompts[0]) GlobalStore.shiftPrompt();
+  goBack.mockClear();
+  await AppService.getRemoteConfig();
+});
+
+const choice = (options: readonly { ID: string | number; name: string; code?: string }[], ID: string) =>
+  options.find((each) => each.ID === ID || each.code === ID) ?? { ID: '', name: '' };
+
+describe('founding a club', () => {
+  async function filledForm(onActivityResult?: (created: boolean) => void) {
+    const form = new ClubCreateViewModel({ onActivityResult });
+    await form._queryUrlKey();
+    form.onRegionChange(choice(form.regionOptions, 'CA'));
+    form.onTimezoneChange(choice(form.timezoneOptions, 'America/Toronto'));
+    form.onLanguageChange(choice(form.languageOptions, 'fr'));
+    form.addGame({ ID: 'lol', name: 'League of Legends' });
+    form.addGame({ ID: 'lol', name: 'LoL' });
+    form.onAddSocialMediaLinkPress({ key: 'discord', value: 'https://discord.gg/a' });
+    return form;
+  }
+
+  it('says at the field that a name is taken, loses nothing, and founds it under a free one', async () => {
+    const told = jest.fn();
+    const form = await filledForm(told);
+    form.name.onChange('Couch Legends');
+    await form.onSave();
+    expect([form.name.error !== '', form.canSave, goBack.mock.calls.length]).toEqual([true, false, 0]);
+    expect(local.calls('/api/v1/club/create')).toHaveLength(0);
+
+    form.name.onChange('Sofa Heroes');
+    local.fault({ answer: 'refusal', code: 'U5002', path: '/api/v1/club/create' });
+    await form.onSave();
+    expect([form.canSave, goBack.mock.calls.length, GlobalStore.prompts.length]).toEqual([true, 0, 1]);
+    await form.onSave();
+    form.onGoBack();
+    expect([goBack.mock.calls.length, told.mock.calls]).toEqual([1, [[true]]]);
+    expect(await ClubService.queryClubInfo(form.url.value)).toMatchObject({
+      name: 'Sofa Heroes',
+      languageCode: 'fr',
+      interestedGames: [{ name: 'LoL', code: 'lol' }],
+      socialLinks: { discord: { url: 'https://discord.gg/a', sort_no: 0 } },
+      isOwner: true,
+    });
+    expect(local.calls('/api/v1/club/create').at(-1)?.files).toEqual({});
+  });
+});
+
+describe('the profile of a club', () => {
+  async function openForm() {
+    const close = jest.fn();
+    const club = await ClubService.queryClubInfo('couchlegends');
+    const form = new ClubProfileViewModel(club, close);
+    return { club, form, close };
+  }
+
+  it('changes what was edited and keeps the rest', async () => {
+    const { club, form, close } = await openForm();
+    await form._query();
+    expect([form.canSave, form.canAddGame]).toEqual([false, true]);
+    form.onIsPublicChange(!club.isOpen);
+    form.onAddSocialMediaLinkPress({ key: 'youtube', value: 'https://youtu.be/new' });
+    await form.onSave();
+    expect(close).toHaveBeenCalledTimes(1);
+    const { socialLinks, isOpen, ...rest } = await ClubService.queryClubInfo('couchlegends');
+    expect(isOpen).toBe(!club.isOpen);
+    expect(socialLinks).toEqual({ ...club.socialLinks, youtube: { url: 'https://youtu.be/new', sort_no: 1 } });
+    expect({ ...club, ...rest }).toEqual(club);
+  });
+
+  it('can not be overwritten by an empty form when it could not be read', async () => {
+    const { form, close } = await openForm();
+    local.fault({ answer: 'refusal', code: 'U5006', path: '/api/v1/club/info' });
+    await form._query();
+    expect([close.mock.calls.length, GlobalStore.prompts[0]?.message]).toEqual([1, 'The Club does not exist']);
+    form.onRegionChange(choice(form.regionOptions, 'CA'));
+    form.onTimezoneChange(choice(form.timezoneOptions, 'America/Toronto'));
+    form.onLanguageChange(choice(form.languageOptions, 'fr'));
+    form.addGame({ ID: 'lol', name: 'LoL' });
+    expect(form.canSave).toBe(false);
+  });
+
+  it('stays open with everything in it when the server refuses', async () => {
+    const { form, close } = await openForm();
+    await form._query();
+    form.onTaglineChange('New');
+    local.fault({ answer: 'refusal', code: 'U5020', path: '/api/v1/club/edit' });
+    await form.onSave();
+    expect([close.mock.calls.length, form.canSave, GlobalStore.prompts.length]).toEqual([0, true, 1]);
+    expect(local.calls('/api/v1/club/set-open')).toHaveLength(0);
+  });
+});

@@ -1,0 +1,74 @@
+import { action, computed, observable } from 'mobx';
+import { AppManager } from '../../core/app/AppManager';
+import { I18n } from '../../core/texts/I18n';
+import { type ClubDetailModel, sortedLinks } from '../ClubDetailModel';
+import { ClubFormViewModel } from '../ClubFormViewModel';
+import type { ClubModel } from '../ClubModel';
+import { ClubService } from '../ClubService';
+
+/** So many games can be reached by adding; a club that has more keeps them. */
+export const MAX_GAMES = 5;
+
+/** The profile of a club, as those who run it change it. */
+export class ClubProfileViewModel extends ClubFormViewModel {
+  @observable accessor isPublicClub = false;
+  /** Also false for as long as the profile isn't here: an empty form must not take its place. */
+  @observable private accessor _isEdited = false;
+  @observable private accessor isLoaded = false;
+
+  constructor(
+    private readonly _club: ClubModel,
+    private readonly closePage: () => unknown,
+  ) {
+    super();
+  }
+
+  @computed get canSave(): boolean {
+    return this.isLoaded && this._isEdited && this.hasDetails;
+  }
+
+  get canAddGame(): boolean {
+    return this.interestedGames.length < MAX_GAMES;
+  }
+
+  /** A profile that can't be read can't be changed either. */
+  _query = async () => {
+    const isRead = await AppManager.whileBusy(async () => {
+      this.show(await ClubService.queryClubInfo(this._club.urlKey));
+    });
+    if (!isRead) this.closePage();
+  };
+
+  /** What has no option stays empty, and has to be chosen before anything can be saved. */
+  @action private show(club: ClubDetailModel) {
+    this.isPublicClub = club.isOpen;
+    this.tagline = club.tagline ?? '';
+    this.region = this.regionOptions.find(({ ID }) => ID === club.countryCode) ?? null;
+    this.timezone = this.timezoneOptions.find(({ ID }) => ID === club.timezone) ?? null;
+    this.language = this.languageOptions.find(({ code }) => code === club.languageCode) ?? null;
+    this.socialLinks = sortedLinks(club.socialLinks);
+    this.interestedGames = club.interestedGames.map(({ name, code }) => ({ ID: code, code, name }));
+    this.isLoaded = true;
+  }
+
+  protected override onEdited() {
+    this._isEdited = true;
+  }
+
+  @action onIsPublicChange = (isOn: boolean) => {
+    this.isPublicClub = isOn;
+    this.onEdited();
+  };
+
+  onTaglineClick = () => this.writeTagline(I18n.t('club_tagline_optional'), I18n.t('club_tagline_input'));
+
+  onSave = async () => {
+    const { id } = this._club;
+    const isSaved = await AppManager.whileBusy(async () => {
+      // The empty texts leave the pictures as they are.
+      await ClubService.updateClub(id, { ...this.details, logo: '', cover: '', banner: '' });
+      await ClubService.setClubOpen(id, this.isPublicClub);
+    });
+    if (isSaved) this.closePage();
+  };
+}

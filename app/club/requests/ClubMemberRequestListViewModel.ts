@@ -1,0 +1,31 @@
+import { PAGE_SIZE } from '../../core/constants/socialConstants';
+import type { AppEvent } from '../../core/events/AppEvent';
+import { Event } from '../../core/events/Event';
+import { PagedList } from '../../core/lists/PagedList';
+import { ClubMemberRequestViewModel } from '../ClubMemberRequestViewModel';
+import { ClubService } from '../ClubService';
+
+type Id = string | number;
+
+/** Everybody who wants to join a club. */
+export class ClubMemberRequestListViewModel {
+  readonly requests = new PagedList(async (page) => {
+    const { applicants, ...meta } = await ClubService.queryApplicants(
+      this.clubId,
+      page,
+      PAGE_SIZE.CLUB_APPLICANT_LIST,
+      true,
+    );
+    return { ...meta, rows: applicants.map((applicant) => new ClubMemberRequestViewModel(applicant)) };
+  });
+
+  constructor(private readonly clubId: Id) {}
+
+  onClubEvent = (event: AppEvent) => {
+    if (event instanceof Event.Club.UpdateMemberRequest) this.onMemberRequestUpdated(event.payload.requestId);
+  };
+
+  /** Answered requests go. */
+  onMemberRequestUpdated = (requestId: Id) =>
+    this.requests.patch((row) => (String(row.joinRequestId) === String(requestId) ? null : row));
+}
