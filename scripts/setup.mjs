@@ -107,7 +107,7 @@ export function prepareBrowser() {
   const missing = Object.keys(FONTS).filter((language) => !hasLetters(language));
   if (missing.length === 0) return;
   console.log('Installing fonts for the journeys (once) …');
-  const packages = missing.map((language) => FONTS[language]);
+  const packages = ['fontconfig', ...missing.map((language) => FONTS[language])];
   if (!installSystemPackages(packages)) {
     console.log(`Boxes stand for their letters, and the journeys measure those. Debian's fonts: ${packages.join(' ')}`);
   }
@@ -117,7 +117,8 @@ const FONTS = { ja: 'fonts-noto-cjk', th: 'fonts-tlwg-loma-otf', 'und-zsye': 'fo
 
 /** Only Linux comes without them. */
 function hasLetters(language) {
-  if (process.platform !== 'linux' || !onPath(['fc-list'])) return true;
+  if (process.platform !== 'linux') return true;
+  if (!onPath(['fc-list'])) return false;
   return execFileSync('fc-list', [`:lang=${language}`, 'family'], { encoding: 'utf8' }) !== '';
 }
 
