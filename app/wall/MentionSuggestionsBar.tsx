@@ -19,7 +19,7 @@ export type MentionSuggestionsBarProps = {
 };
 
 /** The member goes on writing after a tap. */
-const leavesFocus = (bar: unknown) => leaveFocus(bar as HostInstance);
+const leavesFocus = (bar: unknown) => (bar ? leaveFocus(bar as HostInstance) : undefined);
 
 const HEIGHT = 45;
 const DURATION = 100;
