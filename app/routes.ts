@@ -105,9 +105,14 @@ const pages: Readonly<Partial<Record<AppStackRoute, Row>>> = {
   },
   [APP_STACK.SelectTopic]: { screen: () => import('./wall/selectTopic/SelectTopic').then((m) => m.SelectTopic) },
 
+  [APP_STACK.ReactList]: {
+    screen: () => import('./home/reactList/ReactList').then((m) => m.ReactList),
+    transition: 'none',
+    isTransparent: true,
+  },
+
   // These wait for their screen; how they come and go is settled.
   [APP_STACK.TeamApply]: { transition: 'none' },
-  [APP_STACK.ReactList]: { transition: 'none' },
   [APP_STACK.PlayerCard]: { transition: 'none', gestureEnabled: false },
   [APP_STACK.PlayerCardShare]: { gestureEnabled: false },
   [APP_STACK.GameSetting]: { transition: 'none' },

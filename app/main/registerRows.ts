@@ -3,10 +3,16 @@
  * the first screen doesn't carry them.
  */
 import { registerListCells } from '../ui/list/listCells';
+import { registerWallCards } from '../wall/WallCardFactory';
 
 registerListCells({
   ChatFriend: () => require('../chat/ChatFriend').ChatFriend,
   Club: () => require('../club/ClubCard').ClubCard,
   ClubUser: () => require('../club/ClubUser').ClubUser,
   Team: () => require('../team/TeamCard').TeamCard,
+});
+
+// What stands between the posts of a feed.
+registerWallCards({
+  NativeAd: () => require('../home/NativeAdCard').NativeAdCard,
 });

@@ -19,9 +19,7 @@ declare module './RouteParams' {
   }
 
   // Posts and comments
-  interface RouteParams {
-    [APP_STACK.ReactList]: { ref: 'story' | 'comment'; refId: Id };
-  }
+  interface RouteParams {}
 
   // Conversations
   interface RouteParams {

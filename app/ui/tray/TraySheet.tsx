@@ -33,7 +33,7 @@ export interface TraySheetProps<T> {
 }
 
 /** The library's spring takes half a second longer to rest, in which the page beneath takes no touch. */
-const SLIDE = { duration: 250, easing: Easing.out(Easing.cubic) };
+export const SLIDE = { duration: 250, easing: Easing.out(Easing.cubic) };
 
 interface Header {
   title: string;
@@ -56,7 +56,7 @@ const Ground = () => (
  * @gorhom/bottom-sheet 5.2 reports nothing when a drag ends exactly on a resting point, as each does that goes to the
  * top or out of the window. A last point left to go brings the report. Goes when the library tells of these itself.
  */
-const useReportedDrags: GestureEventsHandlersHookType = () => {
+export const useReportedDrags: GestureEventsHandlersHookType = () => {
   const { handleOnStart, handleOnEnd, ...handlers } = useGestureEventsHandlersDefault();
   const { animatedPosition } = useBottomSheetInternal();
   const start = useSharedValue(0);

@@ -1,0 +1,90 @@
+import { action, observable, observableRef, runInAction } from 'mobx';
+import { AppManager } from '../../core/app/AppManager';
+import { INITIAL_PAGE_NO, PAGE_SIZE } from '../../core/constants/socialConstants';
+import { PagedList } from '../../core/lists/PagedList';
+import { showUserCard } from '../../core/navigation/commonPages';
+import { type Reaction, Reactions } from '../../wall/Reactions';
+import { WallService } from '../../wall/WallService';
+
+export interface ReactListParams {
+  ref: 'story' | 'comment';
+  refId: string | number;
+}
+
+export interface ReactionTabData {
+  id: Reaction;
+  cnt: number;
+}
+
+export interface ReactedMember {
+  id: number;
+  username: string;
+  nickname: string;
+  avatar: string | null;
+}
+
+const { REACTION_LIST } = PAGE_SIZE;
+
+/** Who reacted to a post or a comment: a tab for each kind of reaction, and the members who gave it. */
+export class ReactListViewModel {
+  /** The counts are on their way. */
+  @observable accessor loadingReacts = false;
+  @observableRef accessor reacts: readonly ReactionTabData[] = [];
+  @observableRef accessor curTab: ReactionTabData | null = null;
+  private isInitial = true;
+
+  readonly list = new PagedList<ReactedMember>(async (page) => {
+    if (!this.curTab) return { rows: [], pages: 0 };
+    const { members } = await WallService.getReactedUsers(this.ref, this.refId, this.curTab.id, REACTION_LIST, page);
+    const rows = (members ?? []).map(({ avatar }) => ({
+      id: avatar.id,
+      username: avatar.url_key || avatar.name,
+      nickname: avatar.name,
+      avatar: avatar.logo_image ? AppManager.getAbsoluteURL(avatar.logo_image) : null,
+    }));
+    return { rows, pages: rows.length < REACTION_LIST ? page : page + 1 };
+  });
+
+  private readonly ref: ReactListParams['ref'];
+  private readonly refId: ReactListParams['refId'];
+
+  constructor({ ref, refId }: ReactListParams) {
+    this.ref = ref;
+    this.refId = refId;
+  }
+
+  /** Coming back from a member's card finds the list as it was. */
+  onEnter = async () => {
+    if (!this.isInitial) return;
+    this.isInitial = false;
+    await this._queryReacts();
+    if (this.curTab) await this.list.start();
+  };
+
+  @action onReactClicked = (tab: ReactionTabData) => {
+    this.curTab = tab;
+    return this.list.restart();
+  };
+
+  onUserClicked = ({ username }: ReactedMember) => showUserCard(username);
+
+  @action async _queryReacts() {
+    this.loadingReacts = true;
+    try {
+      const { DEFAULTS } = Reactions.KEY;
+      const reply = await WallService.getReactedUsers(this.ref, this.refId, DEFAULTS, 5, INITIAL_PAGE_NO);
+      const counts = reply.reaction_count;
+      if (!counts) throw new Error('the reply tells no reactions');
+      runInAction(() => {
+        this.reacts = Reactions.ORDER.flatMap((id) => (counts[id] ? [{ id, cnt: Number(counts[id]) }] : []));
+        this.curTab = this.reacts[0] ?? null;
+      });
+    } catch (error) {
+      AppManager.showError(error);
+    } finally {
+      runInAction(() => {
+        this.loadingReacts = false;
+      });
+    }
+  }
+}
