@@ -52,6 +52,26 @@ const pages: Readonly<Partial<Record<AppStackRoute, Row>>> = {
     screen: () => import('./tournament/home/TournamentTeamMembers').then((m) => m.TournamentTeamMembers),
   },
 
+  [APP_STACK.TournamentRegistrationOverview]: {
+    screen: () =>
+      import('./tournament/registration/TournamentRegistrationOverview').then((m) => m.TournamentRegistrationOverview),
+  },
+  [APP_STACK.TournamentRegistrationTeamData]: {
+    screen: () =>
+      import('./tournament/registration/TournamentRegistrationTeamData').then((m) => m.TournamentRegistrationTeamData),
+  },
+  [APP_STACK.TournamentRegistrationExtraData]: {
+    screen: () =>
+      import('./tournament/registration/TournamentRegistrationExtraData').then(
+        (m) => m.TournamentRegistrationExtraData,
+      ),
+  },
+  [APP_STACK.TournamentRegistrationConfirmation]: {
+    screen: () =>
+      import('./tournament/registration/TournamentRegistrationConfirmation').then(
+        (m) => m.TournamentRegistrationConfirmation,
+      ),
+  },
   [APP_STACK.Schedule]: { screen: () => import('./tournament/schedule/Schedule').then((m) => m.Schedule) },
   [APP_STACK.Events]: {
     screen: () => import('./tournament/schedule/Events').then((m) => m.Events),

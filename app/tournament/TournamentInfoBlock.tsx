@@ -35,7 +35,7 @@ const Fact = ({ icon, text }: { icon: PictureSource; text?: string }) =>
   ) : null;
 
 const styles = StyleSheet.create({
-  block: { gap: 6, padding: space.m },
+  block: { gap: 6, paddingHorizontal: space.l, paddingVertical: space.m },
   row: { flexDirection: 'row', alignItems: 'center', gap: space.s },
   text: { ...type.small, flex: 1, color: color.textSecondary },
 });

@@ -10,6 +10,11 @@ import type { Tournament } from './Tournament';
 
 export const TOURNAMENT_TYPE = { PLAYER_VS_PLAYER: '1v1', TEAM_VS_TTEAM: 'TvT' } as const;
 
+/** Who takes part. */
+export const Type = { Individual: 'individual', Team: 'team' } as const;
+
+export const typeOf = (format: string) => (format === TOURNAMENT_TYPE.PLAYER_VS_PLAYER ? Type.Individual : Type.Team);
+
 const BRACKET_TEXT: Readonly<Record<string, string>> = {
   single: 'tournament_info_single_elimination',
   double: 'tournament_info_double_elimination',
@@ -91,7 +96,7 @@ export class TournamentItemViewModel {
 }
 
 function formatText({ format, isLeague, brackets }: Tournament): string {
-  const isSingle = format === TOURNAMENT_TYPE.PLAYER_VS_PLAYER;
+  const isSingle = typeOf(format) === Type.Individual;
   const kind = I18n.t(
     isSingle ? 'tournament_join_step1_format_playervsplayer' : 'tournament_join_step1_format_teamvsteam',
   );

@@ -4,16 +4,15 @@ import { SOCIAL_TYPE } from '../../core/constants/socialConstants';
 import { getSocialWhiteIcon } from '../../core/constants/socialIcons';
 import { showUserCard } from '../../core/navigation/commonPages';
 import { I18n } from '../../core/texts/I18n';
-import { BlurBox } from '../../ui/buttons/BlurBox';
 import { PrimaryButton } from '../../ui/buttons/PrimaryButton';
 import { Touchable } from '../../ui/buttons/Touchable';
 import { withModalCard } from '../../ui/dialog/withModalCard';
 import { NoMatchResult } from '../../ui/list/NoMatchResult';
 import { Picture } from '../../ui/Picture';
 import { withBackHandler } from '../../ui/popup/backHandlers';
-import { Light } from '../../ui/surface/Light';
 import { Text } from '../../ui/Text';
 import { color, space } from '../../ui/theme';
+import { BLURRED_CARD, BlurredCard } from '../BlurredCard';
 
 export interface TournamentContact {
   type: string;
@@ -33,9 +32,7 @@ function open({ type, value }: TournamentContact) {
 /** The ways to reach whoever holds the tournament. */
 function TournamentContacts({ contacts, onClose }: TournamentContactsProps) {
   return (
-    <BlurBox>
-      <View style={styles.ground} />
-      <Light />
+    <BlurredCard>
       <View style={styles.content}>
         {contacts.some(({ value }) => value) ? (
           <ScrollView bounces={false} showsVerticalScrollIndicator={false} style={styles.rows}>
@@ -51,7 +48,7 @@ function TournamentContacts({ contacts, onClose }: TournamentContactsProps) {
         )}
         <PrimaryButton text={I18n.t('btn_close')} onClick={onClose} style={styles.close} />
       </View>
-    </BlurBox>
+    </BlurredCard>
   );
 }
 
@@ -73,11 +70,10 @@ function ContactRow({ contact: { type, value }, onClick }: { contact: Tournament
 }
 
 export const TournamentContactsModal = withBackHandler(
-  withModalCard(TournamentContacts, null, null, null, { maxWidth: 500, backgroundColor: 'transparent' }),
+  withModalCard(TournamentContacts, null, null, null, BLURRED_CARD),
 );
 
 const styles = StyleSheet.create({
-  ground: { ...StyleSheet.absoluteFill, backgroundColor: color.card, opacity: 0.8 },
   content: { padding: space.l },
   rows: { height: 300 },
   row: {

@@ -20,7 +20,7 @@ import { followClub } from '../clubFollow';
 import type { ViewerStatus } from '../Tournament';
 import { TournamentApi } from '../TournamentApi';
 import type { MediaJSON, StageJSON, TournamentDetail } from '../TournamentDetail';
-import { bannerOf, platformIconsOf, TOURNAMENT_TYPE, ticketText } from '../TournamentItemViewModel';
+import { bannerOf, platformIconsOf, Type, ticketText, typeOf } from '../TournamentItemViewModel';
 import { TournamentPlayer } from '../TournamentParticipants';
 import { TournamentVideo } from '../TournamentVideo';
 import { VideoApi } from '../VideoApi';
@@ -37,7 +37,7 @@ export const Tab = {
 } as const;
 export type Tab = (typeof Tab)[keyof typeof Tab];
 
-export const Type = { Individual: 'individual', Team: 'team' } as const;
+export { Type };
 
 type Id = string | number;
 type StageBracket = NonNullable<StageJSON['brackets']>[number];
@@ -340,7 +340,7 @@ function viewOf(detail: TournamentDetail) {
   const { name, format, club, gameCode, brackets, isLeague, stages, status, regions, medias } = detail;
   return {
     name,
-    type: format === TOURNAMENT_TYPE.PLAYER_VS_PLAYER ? Type.Individual : Type.Team,
+    type: typeOf(format),
     isFeature: club.isFeature ?? false,
     ticketType: ticketText(detail.ticketType),
     prize: detail.totalPrizePoolText,
