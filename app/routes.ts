@@ -52,6 +52,12 @@ const pages: Readonly<Partial<Record<AppStackRoute, Row>>> = {
     screen: () => import('./tournament/home/TournamentTeamMembers').then((m) => m.TournamentTeamMembers),
   },
 
+  [APP_STACK.TournamentMedia]: {
+    screen: () => import('./tournament/media/TournamentMedia').then((m) => m.TournamentMedia),
+  },
+  [APP_STACK.TournamentFilterSelect]: {
+    screen: () => import('./tournament/filter/TournamentFilterSelect').then((m) => m.TournamentFilterSelect),
+  },
   [APP_STACK.TournamentRegistrationOverview]: {
     screen: () =>
       import('./tournament/registration/TournamentRegistrationOverview').then((m) => m.TournamentRegistrationOverview),

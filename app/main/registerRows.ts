@@ -9,6 +9,7 @@ registerListCells({
   ChatFriend: () => require('../chat/ChatFriend').ChatFriend,
   Club: () => require('../club/ClubCard').ClubCard,
   ClubUser: () => require('../club/ClubUser').ClubUser,
+  Coach: () => require('../tournament/CoachCard').CoachCard,
   Team: () => require('../team/TeamCard').TeamCard,
 });
 

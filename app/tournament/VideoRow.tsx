@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
 import { Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';
+import '../core/utils/dates';
 import { FallbackImage } from '../ui/avatar/FallbackImage';
 import { Touchable } from '../ui/buttons/Touchable';
 import { Text } from '../ui/Text';
