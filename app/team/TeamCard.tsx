@@ -22,6 +22,7 @@ import { OutlineButton } from '../ui/buttons/OutlineButton';
 import { PrimaryButton } from '../ui/buttons/PrimaryButton';
 import { SquareButton } from '../ui/buttons/SquareButton';
 import { Touchable } from '../ui/buttons/Touchable';
+import { Bone, type SkeletonRow } from '../ui/list/Skeleton';
 import { Picture, type PictureSource } from '../ui/Picture';
 import { FramedCard, NameLight } from '../ui/surface/FramedCard';
 import { Text } from '../ui/Text';
@@ -262,7 +263,37 @@ const styles = StyleSheet.create({
   buttons: { flexDirection: 'row', gap: space.s, paddingTop: space.m, paddingHorizontal: space.l },
   button: { flexGrow: 1, flexShrink: 1, height: BUTTON_SIZE },
   end: { height: 9 },
+  skeleton: {
+    height: 380,
+    marginTop: space.m,
+    marginHorizontal: space.l,
+    borderRadius: radius.card,
+    overflow: 'hidden',
+    backgroundColor: color.bar,
+  },
+  bones: { flexDirection: 'row', gap: space.xl, padding: space.l },
+  boneLines: { gap: space.s },
+  boneFact: { marginTop: space.l, marginLeft: space.l },
   camera: { position: 'absolute', borderRadius: radius.round },
   coverCamera: { right: 7, bottom: 35 },
   logoCamera: { top: 10, left: 92 },
 });
+
+/** The card while its team is on its way. */
+export const TeamCardSkeleton: SkeletonRow = ({ index }) =>
+  index < 2 && (
+    <View style={styles.skeleton}>
+      <Bone width="100%" height={106} />
+      <View style={styles.bones}>
+        <Bone width={74} height={74} style={{ borderRadius: radius.round }} />
+        <View style={styles.boneLines}>
+          <Bone width={150} height={16} />
+          <Bone width={80} height={12} />
+          <Bone width={130} height={12} />
+        </View>
+      </View>
+      {[140, 100, 60, 120].map((width) => (
+        <Bone key={width} width={width} height={14} style={styles.boneFact} />
+      ))}
+    </View>
+  );

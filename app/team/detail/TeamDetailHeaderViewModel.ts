@@ -1,0 +1,218 @@
+import { action, observable, runInAction } from 'mobx';
+import { ScreenTracker } from '../../core/analytics/ScreenTracker';
+import { tracker } from '../../core/analytics/tracker';
+import { AppManager } from '../../core/app/AppManager';
+import { MemberTalkTarget } from '../../core/constants/talkTargets';
+import { NavigationManager } from '../../core/navigation/NavigationManager';
+import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
+import type { MemberAvatarInfo } from '../../core/records/AvatarInfo';
+import type { ImageInfo } from '../../core/records/ImageInfo';
+import { format } from '../../core/texts/format';
+import { I18n } from '../../core/texts/I18n';
+import { firstTap } from '../../core/utils/firstTap';
+import { BlockService } from '../../member/BlockService';
+import { MemberService } from '../../member/MemberService';
+import { MiscsAbuseViewModel } from '../../support/contactForms';
+import { reportSource } from '../reportSource';
+import type { TeamDetailModel } from '../TeamDetailModel';
+import { TeamService } from '../TeamService';
+import { addressOf, TeamSummaryViewModel } from '../TeamSummaryViewModel';
+import { TeamChangeCoverViewModel, TeamChangeFrameViewModel } from './TeamAppearanceChoosers';
+
+/** Part of the address of the picture that stands for a team without one of its own. */
+const NO_LOGO = 'team_logo_image_placeholder';
+/** So long after the picker has closed somebody is cutting the picture. */
+const CUTTING_MS = 2000;
+
+export interface TeamPageActions {
+  /** The signed-in member has left the team. */
+  onLeft: () => void;
+  /** Closes the team's page. */
+  close: () => void;
+}
+
+/** The card at the top of a team's page, with everything that it offers to do. */
+export class TeamDetailHeaderViewModel extends TeamSummaryViewModel {
+  /** Whom the team looks for. */
+  readonly description?: string | null;
+  readonly leader: MemberAvatarInfo;
+  @observable accessor isMember: boolean;
+  @observable accessor isRequest: boolean;
+  @observable accessor isLeader: boolean;
+  @observable accessor isCoLeader: boolean;
+  @observable accessor rule: string | null | undefined;
+
+  constructor(
+    team: TeamDetailModel,
+    private readonly page: TeamPageActions,
+  ) {
+    super(team);
+    this.description = team.description;
+    this.leader = team.leader;
+    const { isMember = false, isRequest = false, isLeader = false, isCoLeader = false } = team.teamRole;
+    this.isMember = isMember;
+    this.isRequest = isRequest;
+    this.isLeader = isLeader;
+    this.isCoLeader = isCoLeader;
+    this.rule = team.rule;
+  }
+
+  get actionButton() {
+    if (this.isLeader) return null;
+    const { isRequest } = this;
+    return {
+      text: I18n.t(isRequest ? 'social_team_btn_pending' : 'team_info_join_team_btn_apply'),
+      disabled: this.isMember,
+      isBorder: isRequest,
+      onClick: isRequest ? this.onCaneclApply : this.onApply,
+    };
+  }
+
+  get menuOptions() {
+    if (this.isLeader) return [];
+    const options = [
+      { ID: 'report', name: I18n.t('social_header_team_list_menu_report_team'), onSelect: this._onReport },
+      { ID: 'block', name: I18n.t('social_header_team_list_menu_block_team'), onSelect: this._onBlock },
+    ];
+    const leave = { ID: 'leave', name: I18n.t('team_info_option_leave_team'), onSelect: this._onLeave };
+    return this.isMember ? [...options, leave] : options;
+  }
+
+  get editAvatar(): boolean {
+    return this.isLeader || this.isCoLeader;
+  }
+
+  @action private setRequest(isRequest: boolean) {
+    this.isRequest = isRequest;
+  }
+
+  onApply = () => {
+    const onActivityResult = (applied: boolean) => {
+      if (!applied) return;
+      tracker.applyTeam(this.trackInfo);
+      this.setRequest(true);
+    };
+    NavigationManager.push(NAV.AppStack, APP_STACK.TeamApply, { urlKey: this.urlKey, onActivityResult });
+  };
+
+  onCaneclApply = async () => {
+    try {
+      await TeamService.cancelApply(this.id);
+      tracker.cancelApplyTeam(this.trackInfo);
+      this.setRequest(false);
+    } catch (error) {
+      AppManager.showError(error);
+    }
+  };
+
+  /** A conversation with the leader, not with the whole team. */
+  onChatClick = () => {
+    const { id, username, nickname, logo } = this.leader;
+    const talk = new MemberTalkTarget({ id, username, nickname, avatar: addressOf(logo) ?? undefined });
+    NavigationManager.navigate(NAV.AppStack, APP_STACK.Talk, { talk, disconnectOnLeave: true });
+  };
+
+  _onReport = () => {
+    const viewModel = new MiscsAbuseViewModel({
+      abuseName: this.teamName,
+      abuseType: 'team',
+      customAnalysis: {
+        analyze: ({ viewModel: { title, subtitle } }) => `${title}/${subtitle}`,
+        onEnter: () => {
+          const root = (path: string | null) =>
+            `account/Help&Support/helpCenter/${path?.split('/').slice(-2).join('/') ?? ''}`;
+          ScreenTracker.send(null, { root });
+        },
+        afterSend: () => {},
+      },
+    });
+    NavigationManager.navigate(NAV.AppStack, APP_STACK.ContactForm, { viewModel });
+  };
+
+  _onBlock = () => {
+    const question = {
+      title: I18n.t('social_explore_block_hint_title_block_team'),
+      message: format(I18n.t('social_explore_block_hint_desc'), this.teamName),
+      confirmText: I18n.t('btn_confirm'),
+      cancelText: I18n.t('btn_cancel'),
+    };
+    AppManager.showMessage(question, this.block, () => {});
+  };
+
+  private block = async () => {
+    try {
+      await BlockService.blockTeam(this.id, true);
+      tracker.blockTeam(this.trackInfo);
+      this.page.close();
+    } catch (error) {
+      AppManager.showError(error);
+    }
+  };
+
+  _onLeave = async () => {
+    const { memberID } = MemberService.myProfile;
+    if (memberID == null) return;
+    try {
+      await TeamService.removeMember(this.id, memberID);
+    } catch (error) {
+      AppManager.showError(error);
+      return;
+    }
+    runInAction(() => {
+      this.isRequest = false;
+      this.isMember = false;
+      this.isCoLeader = false;
+      this.isLeader = false;
+      this.page.onLeft();
+    });
+  };
+
+  // ── Its pictures ──
+
+  onCoverEdit = firstTap(() => {
+    const word = 'editTeamCoverOptions';
+    ScreenTracker.send(word);
+    const rewards = { text: I18n.t('me_player_card_reward_cover'), onSelect: this.chooseCover };
+    const customCropFunction = async (cover: { uri: string }) => {
+      await ScreenTracker.send(`${word}/editTeamCover`);
+      const completeFunction = this._completeCrop;
+      NavigationManager.navigate(NAV.AppStack, APP_STACK.CoverCropping, { cover, completeFunction });
+    };
+    return AppManager.pickImage([rewards], { customCropFunction }, reportSource(word));
+  });
+
+  private chooseCover = () => {
+    const onUpdated = (cover: unknown) => this.updateApperance(null, null, cover as ImageInfo | null);
+    const viewModel = new TeamChangeCoverViewModel({ teamId: this.id, onUpdated });
+    NavigationManager.navigate(NAV.AppStack, APP_STACK.ChangeCover, { viewModel });
+  };
+
+  _completeCrop = async (uri: string) => {
+    if (!uri) return;
+    await AppManager.whileBusy(async () => {
+      this.updateApperance(null, null, await TeamService.uploadCustomProfileCover(this.id, uri));
+    });
+  };
+
+  onAvatarEdit = firstTap(async () => {
+    const word = 'editTeamLogoOptions';
+    ScreenTracker.send(word);
+    const frames = { text: I18n.t('me_player_card_edit_frame'), onSelect: this.chooseFrame };
+    const showDelete = !!this.teamIcon && !this.teamIcon.includes(NO_LOGO);
+    const picked = await AppManager.pickImage([frames], { cropping: true, showDelete }, reportSource(word));
+    setTimeout(() => ScreenTracker.send(`${word}/editTeamLogo`), CUTTING_MS);
+    const [picture] = picked ?? [];
+    if (picture === undefined) return; // Nothing was picked. Null is the wish to have none.
+    await AppManager.whileBusy(async () => {
+      const team = await (picture ? TeamService.updateLogo(this.id, picture.uri) : TeamService.deleteLogo(this.id));
+      this.updateApperance(team.logo, null, null);
+    });
+  });
+
+  private chooseFrame = () => {
+    const onUpdated = (border: unknown) => this.updateApperance(null, border as ImageInfo | null, null);
+    const { id: teamId, teamIcon: avatar, level } = this;
+    const viewModel = new TeamChangeFrameViewModel({ teamId, avatar, level: level ?? '', onUpdated });
+    NavigationManager.navigate(NAV.AppStack, APP_STACK.ChangeFrame, { viewModel });
+  };
+}
