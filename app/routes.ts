@@ -104,6 +104,18 @@ const pages: Readonly<Partial<Record<AppStackRoute, Row>>> = {
     screen: () => import('./club/followers/ClubFollowerList').then((m) => m.ClubFollowerList),
   },
 
+  [APP_STACK.TeamDetail]: { screen: () => import('./team/detail/TeamDetail').then((m) => m.TeamDetail) },
+  [APP_STACK.FundDetail]: { screen: () => import('./team/fund/FundDetail').then((m) => m.FundDetail) },
+  [APP_STACK.TeamApply]: {
+    screen: () => import('./team/apply/TeamApply').then((m) => m.TeamApply),
+    transition: 'none',
+    isTransparent: true,
+  },
+  [APP_STACK.TeamCreate]: { screen: () => import('./team/create/TeamCreate').then((m) => m.TeamCreate) },
+  [APP_STACK.TeamRecruitment]: {
+    screen: () => import('./team/recruitment/TeamRecruitment').then((m) => m.TeamRecruitment),
+  },
+  [APP_STACK.TeamInfo]: { screen: () => import('./team/info/TeamInfo').then((m) => m.TeamInfo) },
   [APP_STACK.MemberList]: { screen: () => import('./team/members/MemberList').then((m) => m.MemberList) },
   [APP_STACK.TeamSetting]: { screen: () => import('./team/settings/TeamSetting').then((m) => m.TeamSetting) },
   [APP_STACK.TeamSettingMore]: {
@@ -138,7 +150,6 @@ const pages: Readonly<Partial<Record<AppStackRoute, Row>>> = {
   },
 
   // These wait for their screen; how they come and go is settled.
-  [APP_STACK.TeamApply]: { transition: 'none' },
   [APP_STACK.PlayerCard]: { transition: 'none', gestureEnabled: false },
   [APP_STACK.PlayerCardShare]: { gestureEnabled: false },
   [APP_STACK.GameSetting]: { transition: 'none' },

@@ -10,17 +10,6 @@ type ValueOf<Table> = Table[keyof Table];
  * may take more.
  */
 declare module './RouteParams' {
-  // Teams
-  interface RouteParams {
-    /** A member of the team lands on its overview rather than on the wall when `initTabTypeOverView` is given. */
-    [APP_STACK.TeamDetail]: { urlKey: string; initTabTypeOverView?: boolean };
-    [APP_STACK.TeamApply]: { urlKey: string; onActivityResult?: (applied: boolean) => void };
-    [APP_STACK.TeamCreate]: { onActivityResult?: (created: boolean) => void };
-  }
-
-  // Posts and comments
-  interface RouteParams {}
-
   // Conversations
   interface RouteParams {
     [APP_STACK.Talk]: { talk: MemberTalkTarget | TeamTalkTarget | ClubTalkTarget; disconnectOnLeave?: boolean };

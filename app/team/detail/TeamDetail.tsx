@@ -20,7 +20,7 @@ import { NavBar } from '../../ui/bars/NavBar';
 import { TAB_STRIP_HEIGHT, TabStrip } from '../../ui/bars/TabStrip';
 import { PrimaryButton } from '../../ui/buttons/PrimaryButton';
 import { NavBarListView } from '../../ui/list/NavBarListView';
-import { PagedListFooter, EmptyList } from '../../ui/list/PagedListView';
+import { EmptyList, PagedListFooter } from '../../ui/list/PagedListView';
 import { PostSkeleton, Skeleton } from '../../ui/list/Skeleton';
 import { Portal } from '../../ui/popup/Portal';
 import { LitEdge } from '../../ui/surface/Light';

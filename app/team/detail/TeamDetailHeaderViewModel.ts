@@ -9,7 +9,7 @@ import type { MemberAvatarInfo } from '../../core/records/AvatarInfo';
 import type { ImageInfo } from '../../core/records/ImageInfo';
 import { format } from '../../core/texts/format';
 import { I18n } from '../../core/texts/I18n';
-import { firstTap } from '../../core/utils/firstTap';
+import { firstOfMany } from '../../core/utils/async';
 import { BlockService } from '../../member/BlockService';
 import { MemberService } from '../../member/MemberService';
 import { MiscsAbuseViewModel } from '../../support/contactForms';
@@ -169,7 +169,7 @@ export class TeamDetailHeaderViewModel extends TeamSummaryViewModel {
 
   // ── Its pictures ──
 
-  onCoverEdit = firstTap(() => {
+  onCoverEdit = firstOfMany(() => {
     const word = 'editTeamCoverOptions';
     ScreenTracker.send(word);
     const rewards = { text: I18n.t('me_player_card_reward_cover'), onSelect: this.chooseCover };
@@ -194,7 +194,7 @@ export class TeamDetailHeaderViewModel extends TeamSummaryViewModel {
     });
   };
 
-  onAvatarEdit = firstTap(async () => {
+  onAvatarEdit = firstOfMany(async () => {
     const word = 'editTeamLogoOptions';
     ScreenTracker.send(word);
     const frames = { text: I18n.t('me_player_card_edit_frame'), onSelect: this.chooseFrame };

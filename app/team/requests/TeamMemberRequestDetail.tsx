@@ -39,7 +39,7 @@ export class TeamMemberRequestDetail extends Page<RequestDetailParams> {
       <View style={styles.page}>
         <NavBar onBackClick={this.goBack} />
         <View style={styles.frame}>
-          <CardBorderFrame>
+          <CardBorderFrame childrenStyle={styles.card}>
             <ScrollView bounces={false} showsVerticalScrollIndicator={false}>
               <View style={styles.block}>
                 <Image source={banner} contentFit="cover" accessible={false} style={styles.banner} />
@@ -67,7 +67,7 @@ export class TeamMemberRequestDetail extends Page<RequestDetailParams> {
                 </View>
               )}
               {applicant.about != null && (
-                <View style={[styles.block, styles.introduction]}>
+                <View style={styles.introduction}>
                   <Text role="heading" style={type.heading}>
                     {I18n.t('team_recruiting_introduction')}
                   </Text>
@@ -94,7 +94,8 @@ const boy = require('../../assets/avatar/boy.jpg');
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: color.page },
   frame: { flex: 1, margin: space.s },
-  block: { marginBottom: 4, backgroundColor: color.bar },
+  card: { backgroundColor: color.bar },
+  block: { borderBottomWidth: 4, borderBottomColor: color.page },
   banner: { position: 'absolute', top: 0, left: 0, right: 0, height: 200 },
   person: { alignItems: 'center', paddingTop: 28, paddingBottom: space.xl, paddingHorizontal: space.l },
   name: { ...type.name, marginTop: space.m, textAlign: 'center' },

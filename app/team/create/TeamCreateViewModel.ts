@@ -1,0 +1,271 @@
+import { action, computed, observable, observableRef, runInAction } from 'mobx';
+import { ScreenTracker } from '../../core/analytics/ScreenTracker';
+import { tracker } from '../../core/analytics/tracker';
+import { AppManager } from '../../core/app/AppManager';
+import { AppService } from '../../core/app/AppService';
+import { Drafts } from '../../core/drafts/Drafts';
+import { GameRegistry } from '../../core/games/GameRegistry';
+import { NavigationManager } from '../../core/navigation/NavigationManager';
+import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
+import { ServerError } from '../../core/requests/errors';
+import { WebUrl } from '../../core/requests/WebUrl';
+import { I18n } from '../../core/texts/I18n';
+import { firstOfMany } from '../../core/utils/async';
+import { ValidatorType } from '../../core/validators/ValidatorFactory';
+import { MAX_TEXT_LENGTH } from '../apply/TeamApplyViewModel';
+import { reportSource } from '../reportSource';
+import { GOAL, TeamService } from '../TeamService';
+import { CheckedText } from './CheckedText';
+
+export interface TeamCreateParams {
+  /** Told once, when the page is left, whether there is a new team. */
+  onActivityResult?: (created: boolean) => void;
+}
+
+/** What is chosen stands by its code, so that a form left half filled can be kept. */
+interface TeamForm {
+  name: string;
+  /** Null: the key that the server has proposed. */
+  urlKey: string | null;
+  gameCode: string | null;
+  serverCode: string | null;
+  platformCode: string | null;
+  countryCode: string | null;
+  timezone: string | null;
+  languageCode: string | null;
+  intention: (typeof GOAL)[keyof typeof GOAL];
+  isRecruiting: boolean;
+  about: string | null;
+}
+
+const EMPTY: TeamForm = {
+  name: '',
+  urlKey: null,
+  gameCode: null,
+  serverCode: null,
+  platformCode: null,
+  countryCode: null,
+  timezone: null,
+  languageCode: null,
+  intention: GOAL.COMPETITIVE,
+  isRecruiting: false,
+  about: null,
+};
+
+const DEFAULT_LOGO = 'pub/media/ss/club_logo_image_placeholder.png';
+const TOO_MANY_TEAMS = 'T1023';
+const CUTTING_MS = 2000;
+const LOGO_WORD = 'editTeamLogoOptions';
+
+/** The form that founds a team. */
+export class TeamCreateViewModel {
+  @observableRef accessor form = EMPTY;
+  /** Address of the picked logo. */
+  @observable accessor thumbnail: string | null = null;
+  @observable private accessor proposedKey = '';
+  readonly nameCheck = new CheckedText({
+    type: ValidatorType.TeamName,
+    isFree: TeamService.validateTeamName,
+    takenText: 'social_create_basic_info_team_name_error2',
+  });
+  readonly urlCheck = new CheckedText({
+    type: ValidatorType.TeamUrlKey,
+    isFree: TeamService.validateUrlKey,
+    takenText: 'social_create_basic_info_team_url_error1',
+  });
+  private readonly draft;
+  private isCreated = false;
+
+  constructor(
+    private readonly params: TeamCreateParams,
+    private readonly close: () => void,
+  ) {
+    this.draft = Drafts.keep(this, 'new-team', ['form'], ['thumbnail']);
+    // One that was left half filled is checked as if it had just been typed.
+    if (this.form.name) this.nameCheck.onChange(this.form.name);
+    if (this.form.urlKey) this.urlCheck.onChange(this.form.urlKey);
+  }
+
+  proposeUrlKey = () =>
+    AppManager.whileBusy(async () => {
+      const key = await TeamService.generateUrlKey();
+      runInAction(() => {
+        this.proposedKey = key;
+      });
+    });
+
+  // ── What the form shows ──
+
+  get avatar(): string {
+    return this.thumbnail ?? AppManager.getAbsoluteURL(DEFAULT_LOGO);
+  }
+
+  get urlKey(): string {
+    return this.form.urlKey ?? this.proposedKey;
+  }
+
+  /** Address of the page that the team will have on the site. */
+  get teamUrl(): string {
+    return new WebUrl.TeamUrl(this.urlKey).absoluteUri;
+  }
+
+  get gameName(): string {
+    return GameRegistry.gameOptions.find(({ code }) => code === this.form.gameCode)?.name ?? '';
+  }
+
+  @computed get servers() {
+    return GameRegistry.getServers(this.form.gameCode ?? '');
+  }
+
+  get server() {
+    return this.servers.find(({ code }) => code === this.form.serverCode);
+  }
+
+  @computed get platforms() {
+    return GameRegistry.getGamePlatformOptions(this.form.gameCode ?? '');
+  }
+
+  get platform() {
+    return this.platforms.find(({ ID }) => ID === this.form.platformCode);
+  }
+
+  get regions() {
+    return AppService.countryOptions;
+  }
+
+  get region() {
+    return this.regions.find(({ ID }) => ID === this.form.countryCode);
+  }
+
+  /** Without "all", as the time zones. */
+  @computed get languages() {
+    return AppService.languageOptions.slice(1);
+  }
+
+  get language() {
+    return this.languages.find(({ code }) => code === this.form.languageCode);
+  }
+
+  @computed get timezones() {
+    return AppService.timezoneOptions.slice(1);
+  }
+
+  get timezone() {
+    return this.timezones.find(({ ID }) => ID === this.form.timezone);
+  }
+
+  get canSave(): boolean {
+    const isNamed = this.form.name !== '' && !this.nameCheck.error && this.urlKey !== '' && !this.urlCheck.error;
+    const { gameCode } = this.form;
+    return isNamed && !!(gameCode && this.server && this.region && this.language && this.timezone);
+  }
+
+  // ── What the member changes ──
+
+  @action change = (fields: Partial<TeamForm>) => {
+    this.form = { ...this.form, ...fields };
+  };
+
+  onNameChange = (name: string) => {
+    this.nameCheck.onChange(name);
+    this.change({ name });
+  };
+
+  onUrlChange = (urlKey: string) => {
+    this.urlCheck.onChange(urlKey);
+    this.change({ urlKey });
+  };
+
+  onNameEnd = () => this.nameCheck.validate(this.form.name);
+  onUrlEnd = () => this.urlCheck.validate(this.urlKey);
+
+  /** Another game brings its own servers and platforms, of which the first ones are taken. */
+  onGameChange = (gameCode: string) => {
+    if (gameCode === this.form.gameCode) return;
+    const serverCode = GameRegistry.getServers(gameCode)[0]?.code ?? null;
+    const platformCode = GameRegistry.getGamePlatformOptions(gameCode)[0]?.ID ?? null;
+    this.change({ gameCode, serverCode, platformCode });
+  };
+
+  onGameClicked = async () => {
+    await ScreenTracker.send('selectTheGameMyTeamPlayed');
+    NavigationManager.navigate(NAV.AppStack, APP_STACK.GameSelect, {
+      options: GameRegistry.gameOptions.map(({ code, name, cover }) => ({ ID: code, name, cover })),
+      selected: this.form.gameCode ? { ID: this.form.gameCode } : null,
+      saveTask: ({ ID }) => {
+        this.onGameChange(String(ID));
+        NavigationManager.goBack();
+      },
+    });
+  };
+
+  onAboutPress = async () => {
+    await ScreenTracker.send('editAboutTeam');
+    NavigationManager.navigate(NAV.AppStack, APP_STACK.InputContent, {
+      title: I18n.t('team_info_about_team'),
+      placeHolder: I18n.t('team_info_about_team_placeholder'),
+      maxLength: MAX_TEXT_LENGTH,
+      text: this.form.about,
+      updateText: (about) => this.change({ about }),
+    });
+  };
+
+  onAvatarClicked = firstOfMany(async () => {
+    ScreenTracker.send(LOGO_WORD);
+    const [picture] = (await AppManager.pickImage([], { cropping: true }, reportSource(LOGO_WORD))) ?? [];
+    setTimeout(() => ScreenTracker.send(`${LOGO_WORD}/editTeamLogo`), CUTTING_MS);
+    if (!picture) return;
+    runInAction(() => {
+      this.thumbnail = picture.uri;
+    });
+  });
+
+  // ── Leaving ──
+
+  onAbort = firstOfMany(() => {
+    const question = {
+      message: I18n.t('wall_comment_discard_desc'),
+      confirmText: I18n.t('btn_confirm'),
+      cancelText: I18n.t('btn_cancel'),
+    };
+    const discard = () => {
+      this.draft.clear();
+      this.close();
+    };
+    AppManager.showMessage(question, discard, () => {});
+  });
+
+  onSave = async () => {
+    const { form, urlKey, server, region, language, timezone } = this;
+    const { gameCode, platformCode } = form;
+    if (!gameCode || !server || !region || !language?.code || !timezone) return;
+    const team = {
+      name: form.name,
+      urlKey,
+      gameCode,
+      gameServerCode: server.code,
+      countryCode: region.ID,
+      languageCodes: [language.code],
+      timezone: timezone.ID,
+      about: form.about,
+      goal: form.intention,
+      logo: this.thumbnail,
+      isOpenForApplication: form.isRecruiting,
+      platformCode,
+    };
+    const isDone = await AppManager.whileBusy(() =>
+      TeamService.createTeam(team).catch((error) => {
+        if (error instanceof ServerError && error.errorCode === TOO_MANY_TEAMS) ScreenTracker.send('createOver30Teams');
+        throw error;
+      }),
+    );
+    if (!isDone) return;
+    const gameName = GameRegistry.getGameName(gameCode);
+    tracker.createTeam({ teamName: form.name, gameName, region: region.ID, language: language.name });
+    this.isCreated = true;
+    this.draft.clear();
+    this.close();
+  };
+
+  onGoBack = () => this.params.onActivityResult?.(this.isCreated);
+}

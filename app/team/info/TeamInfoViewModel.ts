@@ -1,0 +1,154 @@
+import { action, computed, observable, runInAction } from 'mobx';
+import { AppManager } from '../../core/app/AppManager';
+import { AppService } from '../../core/app/AppService';
+import { NavigationManager } from '../../core/navigation/NavigationManager';
+import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
+import { I18n } from '../../core/texts/I18n';
+import { MAX_TEXT_LENGTH } from '../apply/TeamApplyViewModel';
+import { GOAL, TeamService } from '../TeamService';
+
+export interface TeamInfoParams {
+  teamId: string | number;
+  urlKey: string;
+}
+
+export const INTENTION = { Competitive: GOAL.COMPETITIVE, Leisure: GOAL.LEISURE } as const;
+
+type Group = 'about' | 'rule' | 'lang';
+
+/** What a team says of itself. Each group of fields is saved by a request of its own. */
+export class TeamInfoViewModel {
+  @observable accessor intention: string | null | undefined = INTENTION.Competitive;
+  @observable accessor about: string | null | undefined = '';
+  @observable accessor rule: string | null | undefined = '';
+  @observable private accessor countryCode: string | null | undefined = null;
+  @observable private accessor timezoneName: string | null | undefined = null;
+  @observable private accessor languageCode: string | null | undefined = null;
+  /** The groups that differ from the server. */
+  private readonly changed = new Set<Group>();
+
+  constructor(
+    private readonly params: TeamInfoParams,
+    private readonly close: () => void,
+  ) {}
+
+  get regionOptions() {
+    return AppService.countryOptions;
+  }
+
+  get region() {
+    return this.regionOptions.find(({ ID }) => ID === this.countryCode);
+  }
+
+  /** Without "all", as the languages. */
+  @computed get timezoneOptions() {
+    return AppService.timezoneOptions.slice(1);
+  }
+
+  get timeZone() {
+    return this.timezoneOptions.find(({ ID }) => ID === this.timezoneName);
+  }
+
+  @computed get languageOptions() {
+    return AppService.languageOptions.slice(1);
+  }
+
+  get language() {
+    return this.languageOptions.find(({ code }) => code === this.languageCode);
+  }
+
+  get canSave(): boolean {
+    return !!(this.intention && this.rule && this.region && this.timeZone && this.language);
+  }
+
+  load = async () => {
+    const isLoaded = await AppManager.whileBusy(async () => {
+      const team = await TeamService.queryInfo(this.params.urlKey);
+      runInAction(() => {
+        this.intention = team.goal;
+        this.about = team.about;
+        this.rule = team.rule;
+        this.countryCode = team.countryCode;
+        this.timezoneName = team.timezone;
+        this.languageCode = team.languageCodes[0];
+      });
+    });
+    if (!isLoaded) this.close();
+  };
+
+  @action onIntentionChanged = ({ ID }: { ID: string }) => {
+    this.intention = ID;
+    this.changed.add('about');
+  };
+
+  @action onAboutChanged = (text: string) => {
+    this.about = text;
+    this.changed.add('about');
+  };
+
+  @action onRuleChanged = (text: string) => {
+    this.rule = text;
+    this.changed.add('rule');
+  };
+
+  @action onRegionChanged = ({ ID }: { ID: string }) => {
+    this.countryCode = ID;
+    this.changed.add('lang');
+  };
+
+  @action onTimeZoneChanged = ({ ID }: { ID: string }) => {
+    this.timezoneName = ID;
+    this.changed.add('lang');
+  };
+
+  @action onLanguageChanged = ({ code }: { code?: string }) => {
+    this.languageCode = code;
+    this.changed.add('lang');
+  };
+
+  onAboutPress = () =>
+    NavigationManager.navigate(NAV.AppStack, APP_STACK.InputContent, {
+      title: I18n.t('team_info_about_team'),
+      placeHolder: I18n.t('team_info_about_team_placeholder'),
+      maxLength: MAX_TEXT_LENGTH,
+      text: this.about,
+      updateText: this.onAboutChanged,
+      analysis: 'editIntroduction',
+    });
+
+  onRulePress = () =>
+    NavigationManager.navigate(NAV.AppStack, APP_STACK.InputContent, {
+      title: I18n.t('team_info_team_rule'),
+      placeHolder: I18n.t('team_info_team_rule_placeholder'),
+      maxLength: MAX_TEXT_LENGTH,
+      text: this.rule,
+      updateText: this.onRuleChanged,
+      analysis: 'editTeamRule',
+    });
+
+  /** A refused group doesn't keep the others from being saved; it is sent again by the next save. */
+  onSave = async () => {
+    const isDone = await AppManager.whileBusy(async () => {
+      const failures: unknown[] = [];
+      for (const group of ['about', 'rule', 'lang'] as const) {
+        if (!this.changed.has(group)) continue;
+        try {
+          await this.save(group);
+          this.changed.delete(group);
+        } catch (error) {
+          failures.push(error);
+        }
+      }
+      if (failures.length > 0) throw failures[0];
+    });
+    if (isDone) this.close();
+  };
+
+  private save(group: Group) {
+    const { teamId } = this.params;
+    if (group === 'about') return TeamService.updateAbout(teamId, this.about ?? '', this.intention ?? null);
+    if (group === 'rule') return TeamService.updateRule(teamId, this.rule ?? '');
+    const { countryCode, timezoneName, languageCode } = this;
+    return TeamService.updateLang(teamId, countryCode ?? '', timezoneName ?? '', languageCode ?? '');
+  }
+}
