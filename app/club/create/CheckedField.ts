@@ -3,6 +3,8 @@ import { AppManager } from '../../core/app/AppManager';
 import { I18n } from '../../core/texts/I18n';
 import { ValidatorFactory, type ValidatorType } from '../../core/validators/ValidatorFactory';
 
+const BUSY_AFTER_MS = 300;
+
 /** A text that follows rules while it is typed, and of which the server says in the end whether it is free. */
 export class CheckedField {
   @observable accessor value = '';
@@ -11,6 +13,7 @@ export class CheckedField {
   private readonly validator;
   /** The server hasn't been asked yet for what stands there. */
   private isUnchecked = false;
+  private check: Promise<void> | null = null;
 
   constructor(
     type: ValidatorType,
@@ -31,29 +34,38 @@ export class CheckedField {
   };
 
   /** When the member has done with it. A server that can't be asked counts as a no. */
-  validate = async () => {
-    const { value } = this;
-    const error = this.brokenRule(value) || (await this.ask(value));
-    runInAction(() => {
-      this.value = value;
-      this.error = error;
-      this.isUnchecked = false;
+  validate = () => {
+    this.check ??= this.run().finally(() => {
+      this.check = null;
     });
+    return this.check;
   };
 
   /** Before the form is sent: its button may be pressed while the field is still being written in. */
   validateOnce = async () => {
-    if (this.isUnchecked) await this.validate();
+    while (this.isUnchecked) await this.validate();
     return this.isGood;
   };
 
+  private async run() {
+    const { value } = this;
+    const error = this.brokenRule(value) || (await this.ask(value));
+    if (value !== this.value) return; // It was written on.
+    runInAction(() => {
+      this.error = error;
+      this.isUnchecked = false;
+    });
+  }
+
   private async ask(value: string) {
-    AppManager.showBusyCursor();
+    // The tap that ended the writing has to reach its button first.
+    const busy = setTimeout(AppManager.showBusyCursor, BUSY_AFTER_MS);
     try {
       return (await this.isFree(value)) ? '' : I18n.t(this.takenKey);
     } catch {
       return I18n.t(this.takenKey);
     } finally {
+      clearTimeout(busy);
       AppManager.hideBusyCursor();
     }
   }

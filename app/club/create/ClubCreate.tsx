@@ -126,7 +126,7 @@ const Field = observer(function Field({ field, placeholder, label = placeholder 
         autoCapitalize="none"
         autoCorrect={false}
         onChange={field.onChange}
-        onEndEditing={field.validate}
+        onBlur={field.validate}
         error={isWrong}
         tips={field.error}
         style={isWrong && { borderColor: color.error }}
