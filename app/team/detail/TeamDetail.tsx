@@ -229,7 +229,7 @@ const Banned = () => (
   </View>
 );
 
-const hall = require('../../assets/brand/oobe_bg.png');
+const hall = require('../../assets/club/club_bg.jpg');
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: color.page },

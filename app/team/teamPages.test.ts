@@ -1,0 +1,149 @@
+import { waitFor } from '@testing-library/react-native';
+import { runInAction } from 'mobx';
+import { useLocalServices } from '../../local/testing';
+import { NavigationManager } from '../core/navigation/NavigationManager';
+import { GlobalStore } from '../core/stores/GlobalStore';
+import { TeamDetailViewModel } from './detail/TeamDetailViewModel';
+import { isAmount } from './fund/DonateModal';
+import { FundDetailViewModel } from './fund/FundDetailViewModel';
+import { TeamInfoViewModel } from './info/TeamInfoViewModel';
+import { TeamMembershipViewModel } from './membership/TeamMembershipViewModel';
+import { TeamRecruitmentViewModel } from './recruitment/TeamRecruitmentViewModel';
+import { TeamSettingViewModel } from './settings/TeamSettingViewModel';
+import { TeamMemberRequestListViewModel } from './TeamMemberRequestListViewModel';
+
+const local = useLocalServices();
+const NIGHTSHIFT = { teamId: 501, urlKey: 'nightshift', gameCode: 'lol' };
+const close = jest.fn();
+
+beforeEach(() => {
+  local.signIn('kestrel');
+  close.mockClear();
+});
+afterEach(() => {
+  while (GlobalStore.prompts.length > 0) GlobalStore.shiftPrompt();
+});
+
+const open = async (urlKey: string, more = {}) => {
+  const listen = jest.fn();
+  const team = new TeamDetailViewModel({ urlKey, ...more }, { listen, close });
+  await team.onEnter();
+  return { team, listen, blocks: () => team.blocks.map(({ type }) => type) };
+};
+
+it('members land on the wall of their team, others see what is public', async () => {
+  const { team, blocks } = await open('nightshift');
+  await waitFor(() => expect(team.wall?.loading).toBe(false));
+  expect(blocks().slice(0, 4)).toEqual(['tabs', 'rule', 'addPost', 'post']);
+  team.onTabPress('overview');
+  expect(blocks()).toEqual(['tabs', 'description', 'lineup', 'members', 'accomplishments', 'fund']);
+
+  const { blocks: ofStranger } = await open('hanoihydra');
+  expect(ofStranger()).toEqual(['tabs', 'description', 'lineup', 'members', 'accomplishments']);
+});
+
+it('a banned team is covered, and one that is not there closes its page', async () => {
+  const banned = await open('skinseller');
+  expect([banned.team.isBan, banned.listen.mock.calls.length, close.mock.calls.length]).toEqual([true, 0, 0]);
+  await open('nobody');
+  expect([close.mock.calls.length, GlobalStore.prompts.length]).toEqual([1, 1]);
+});
+
+it.each([
+  ['100', true],
+  ['150.5', true],
+  ['500', true],
+  ['99.9', false],
+  ['500.01', false],
+  ['.', false],
+  ['', false],
+  ['150,5', false],
+  ['100 000', false],
+  ['200x', false],
+  ['1e2', false],
+])('of 500 gems "%s" can be given: %s', (text, expected) => expect(isAmount(text, 500)).toBe(expected));
+
+it('the fund shows the chosen period, also when the former one comes late, and keeps its balance', async () => {
+  const fund = new FundDetailViewModel(501);
+  local.fault({ path: '/api/v3/team/fund-transaction-list', answer: 'late', ms: 300 });
+  const former = fund.transactions.start();
+  await fund.updatePeriod('week');
+  await former;
+  await new Promise((resolve) => setTimeout(resolve, 400));
+  expect(fund.transactions.rows.length).toBeLessThan(5);
+  const { balance } = fund;
+  expect(Number(balance)).toBeGreaterThan(0);
+  local.fault({ path: '/api/v3/team/fund-transaction-list', answer: 'error' });
+  await fund.updatePeriod('all');
+  expect([fund.balance, fund.transactions.failure]).toEqual([balance, expect.anything()]);
+});
+
+it('a save that the server refuses in part keeps the page, and sends only the rest again', async () => {
+  const info = new TeamInfoViewModel(NIGHTSHIFT, close);
+  await info.load();
+  info.onIntentionChanged({ ID: 'leisure' });
+  info.onRuleChanged('Bring water.');
+  local.fault({ path: '/api/v3/team/edit', answer: 'error' });
+  await info.onSave();
+  expect([close.mock.calls.length, GlobalStore.prompts.length, info.rule]).toEqual([0, 1, 'Bring water.']);
+  await info.onSave();
+  const sent = local.calls('/api/v3/team/edit').map(({ body }) => (body as { type: string }).type);
+  expect([sent, close.mock.calls.length]).toEqual([['about', 'rule', 'about'], 1]);
+});
+
+it('what is told on the wall names the team, also when a notification led there', async () => {
+  const recruitment = new TeamRecruitmentViewModel(NIGHTSHIFT, close);
+  await recruitment.onEnter();
+  expect(recruitment.tags.map(({ ID }) => ID)).toEqual(['lol_position_jungler', 'lol_position_support']);
+  await recruitment.onSave();
+  expect(local.calls('/api/v3/team/edit-recruiting-details')).toHaveLength(0);
+  expect(GlobalStore.prompts[0]).toMatchObject({ hashTags: ['Nightshift', 'Recruiting'] });
+  expect(GlobalStore.prompts[0]?.message).toMatch(/^Welcome to join Nightshift\n\nGame Rank Requirement: Gold\n/i);
+  runInAction(() => {
+    GlobalStore.wallHashtagRegex = '\\s#';
+  });
+  await recruitment.createShareTeamPost();
+  expect(local.calls('/api/wall262').at(-1)?.body).toMatchObject({ hashtags: ['Nightshift', 'Recruiting'] });
+});
+
+it('an answered request goes from the list, and the settings show the next one', async () => {
+  const onActivityResult = jest.fn();
+  const list = new TeamMemberRequestListViewModel({ teamId: 501, onActivityResult });
+  await list.requests.start();
+  const [first] = list.requests.rows;
+  await first?.onAcceptClick();
+  expect(list.requests.rows.map(({ id }) => id)).not.toContain(first?.id);
+  list.onGoBack();
+  expect(onActivityResult).toHaveBeenCalledWith(true);
+
+  const settings = new TeamSettingViewModel(NIGHTSHIFT);
+  await settings.load();
+  expect([settings.subMemberRequests.length, settings.hasMoreMemberRequests]).toEqual([2, true]);
+  await settings.subMemberRequests[0]?.onDeclineClick();
+  expect([settings.subMemberRequests.length, settings.hasMoreMemberRequests]).toEqual([2, false]);
+
+  expect([settings.subInvitations.length, settings.hasMoreInvitations]).toEqual([2, true]);
+  await settings.subInvitations[1]?.onAcceptClick();
+  expect(settings.subInvitations.map(({ name }) => name)).toEqual(['Amigos del Mando']);
+});
+
+it('whoever hands over the team comes back to its page; any other change reads the list again', async () => {
+  const routes = ['Main', 'TeamDetail', 'TeamSetting'].map((routeName) => ({
+    routeName,
+    params: { urlKey: 'nightshift' },
+  }));
+  jest.spyOn(NavigationManager, 'getState').mockReturnValue({ routes, index: 2 } as never);
+  const dispatch = jest.spyOn(NavigationManager, 'dispatch').mockImplementation(() => {});
+  const membership = new TeamMembershipViewModel(NIGHTSHIFT);
+  await membership.members.start();
+  const [leader, ada, jane] = membership.members.rows;
+  expect(leader?.menuOptions).toEqual([]);
+  expect(ada?.menuOptions.map(({ ID }) => ID)).toEqual(['assignLeader', 'removeCoLeader', 'remove']);
+  await jane?.remove();
+  expect([membership.members.rows.length, dispatch.mock.calls.length]).toEqual([5, 0]);
+  await ada?.assignLeader();
+  expect(dispatch.mock.calls[0]?.[1]).toMatchObject({
+    type: 'RESET',
+    payload: { routes: [{ name: 'Main' }, { name: 'TeamDetail', params: { urlKey: 'nightshift' } }] },
+  });
+});
