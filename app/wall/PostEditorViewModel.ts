@@ -303,6 +303,8 @@ export abstract class PostEditorViewModel {
     return fresh ? this.suggestions.refresh() : this.suggestions.more();
   };
 
+  onMentionTyped = (keyword: string) => this.queryMentionSuggestions(keyword, true);
+
   onMentionEndReached = () => this.queryMentionSuggestions(this.keyword);
 
   private async readSuggestions(page: number) {
