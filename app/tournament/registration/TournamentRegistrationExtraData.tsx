@@ -1,8 +1,10 @@
 import { observer } from 'mobx-react';
+import { StyleSheet } from 'react-native';
 import { Page } from '../../core/navigation/Page';
 import type { APP_STACK } from '../../core/navigation/routeKeys';
 import { I18n } from '../../core/texts/I18n';
 import { FormBlocks } from '../../ui/form/FormBlocks';
+import { MaskBlock } from '../MaskBlock';
 import { DualButtonFooter } from './DualButtonFooter';
 import { ParticipantFieldsBlock } from './ParticipantFieldsBlock';
 import { RegistrationSectionLabel } from './RegistrationSectionLabel';
@@ -37,14 +39,17 @@ export class TournamentRegistrationExtraData extends Page<ExtraDataParams> {
     return (
       <StepPage title={viewModel.name} onBack={this.goBack} footer={footer}>
         {enableJoinCode && (
-          <FormBlocks.InputBlock
-            title={I18n.t('tournament_info_detail_join_code')}
-            blockProps={{
-              placeholder: I18n.t('tournament_join_step4_join_code_placeholder'),
-              value: joinCode,
-              onChangeText: viewModel.onJoinCodeChange,
-            }}
-          />
+          <MaskBlock style={styles.code}>
+            <FormBlocks.InputBlock
+              title={I18n.t('tournament_info_detail_join_code')}
+              style={styles.codeRow}
+              blockProps={{
+                placeholder: I18n.t('tournament_join_step4_join_code_placeholder'),
+                value: joinCode,
+                onChangeText: viewModel.onJoinCodeChange,
+              }}
+            />
+          </MaskBlock>
         )}
         {enableParticipants && (
           <RegistrationSectionLabel>{I18n.t('tournament_info_btn_participants')}</RegistrationSectionLabel>
@@ -58,3 +63,5 @@ export class TournamentRegistrationExtraData extends Page<ExtraDataParams> {
     );
   }
 }
+
+const styles = StyleSheet.create({ code: { marginTop: 24 }, codeRow: { backgroundColor: 'transparent' } });

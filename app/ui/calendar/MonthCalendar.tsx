@@ -3,6 +3,7 @@ import Next from '@phosphor-icons/core/assets/regular/caret-right.svg';
 import dayjs, { type Dayjs } from 'dayjs';
 import * as React from 'react';
 import { FlatList, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { format } from '../../core/texts/format';
 import { I18n } from '../../core/texts/I18n';
 import { Touchable } from '../buttons/Touchable';
 import { isMotionReduced } from '../motion';
@@ -82,7 +83,7 @@ export function MonthCalendar({
     }, REST_MS);
   };
 
-  const nameOf = (date: Dayjs) => `${monthNames[date.month()]} ${date.year()}`;
+  const nameOf = (date: Dayjs) => format(I18n.t('me_schedule_month_year'), monthNames[date.month()], date.year());
   return (
     <View style={styles.calendar}>
       <View style={styles.head}>
