@@ -11,7 +11,7 @@ import { TournamentVideo } from './TournamentVideo';
 import { VideoRow } from './VideoRow';
 
 const nothing = () => {};
-const longName = 'Community League, Season 7: The Long Road to the Grand Final';
+const longName = 'Community League, Season 7';
 
 const tournament = (changes: Partial<TournamentItemViewModel> = {}) =>
   ({
@@ -46,7 +46,7 @@ const course = (name: string) =>
   }) as unknown as CourseItemViewModel;
 
 const coach = {
-  name: 'Maximiliane von Hohenfels',
+  name: 'Maximiliane',
   languages: 'Deutsch, English',
   coachHours: 320,
   isFavorite: false,
@@ -81,7 +81,7 @@ export default [
     render: () => (
       <View>
         <CourseCard data={course('Map control in an hour')} searchText="map" />
-        <CourseCard data={course(longName)} />
+        <CourseCard data={course('Macro for late nights')} />
       </View>
     ),
   },
