@@ -143,6 +143,10 @@ const pages: Readonly<Partial<Record<AppStackRoute, Row>>> = {
   },
   [APP_STACK.SelectTopic]: { screen: () => import('./wall/selectTopic/SelectTopic').then((m) => m.SelectTopic) },
 
+  [APP_STACK.Comment]: { screen: () => import('./home/comments/Comment').then((m) => m.Comment) },
+  [APP_STACK.CommentEdit]: {
+    screen: () => import('./home/commentEdit/CommentEdit').then((m) => m.CommentEdit),
+  },
   [APP_STACK.ReactList]: {
     screen: () => import('./home/reactList/ReactList').then((m) => m.ReactList),
     transition: 'none',

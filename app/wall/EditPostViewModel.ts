@@ -5,9 +5,9 @@ import { AppManager } from '../core/app/AppManager';
 import { TARGET_TYPE, WALL_TYPE } from '../core/constants/socialConstants';
 import { GlobalStore } from '../core/stores/GlobalStore';
 import { UserStore } from '../core/stores/UserStore';
-import { decodePostText, encodePostText, type Mention } from './encodePostText';
+import { decodePostText, encodePostText, type Mention, withIds } from './encodePostText';
 import type { LinkMeta } from './linkMeta';
-import { findHashtags, type MentionedName } from './markers';
+import { findHashtags } from './markers';
 import { type AttachedPicture, Mode, NEW_PICTURE, PostEditorViewModel } from './PostEditorViewModel';
 import type { PostViewModel } from './PostViewModel';
 import type { PostLink, StoryModel } from './StoryModel';
@@ -186,17 +186,3 @@ const toMeta = ({ uri, title, descr, thn_uri }: PostLink): LinkMeta => ({
 
 const stored = (links: readonly PostLink[] | null | undefined, meta: LinkMeta | null) =>
   links?.find(({ uri }) => uri === meta?.url);
-
-/**
- * A text names its members, and their ids stand beside it: one for each name, or one for each member. Where the two don't
- * fit together, nobody can say whose an id is.
- */
-function withIds(mentions: readonly MentionedName[], ids: readonly Id[]): Mention[] {
-  const usernames = [...new Set(mentions.map(({ username }) => username))];
-  if (ids.length === mentions.length) return mentions.map((mention, at) => ({ ...mention, id: ids[at] }));
-  if (ids.length !== usernames.length) return [...mentions];
-  return usernames.flatMap((username, at) => {
-    const mention = mentions.find((each) => each.username === username);
-    return mention ? { ...mention, id: ids[at] } : [];
-  });
-}

@@ -1,17 +1,15 @@
 import { action, computed, observable, observableRef, reaction, runInAction } from 'mobx';
 import { AppManager } from '../core/app/AppManager';
-import { TARGET_TYPE } from '../core/constants/socialConstants';
 import { Drafts } from '../core/drafts/Drafts';
-import { PagedList } from '../core/lists/PagedList';
 import { NavigationManager } from '../core/navigation/NavigationManager';
 import { APP_STACK, NAV } from '../core/navigation/routeKeys';
-import { UserStore } from '../core/stores/UserStore';
 import { format } from '../core/texts/format';
 import { I18n } from '../core/texts/I18n';
 import { afterPause } from '../core/utils/async';
 import type { Mention } from './encodePostText';
 import { extractMeta, isVideoSourceValid, type LinkMeta } from './linkMeta';
 import { type MentionCandidate, MentionHelper } from './MentionHelper';
+import { MentionSuggestions } from './MentionSuggestions';
 import type { PostLink } from './StoryModel';
 import { findWebAddresses } from './webAddresses';
 
@@ -64,8 +62,7 @@ export abstract class PostEditorViewModel {
   /** A link was found, and taken out again for something else: no further one takes its place. */
   @observable accessor shareMetaParsed = false;
 
-  keyword = '';
-  readonly suggestions = new PagedList<MentionCandidate>((page) => this.readSuggestions(page));
+  private readonly suggestions = new MentionSuggestions(this);
   private stopReactions: (() => void)[] = [];
   private isDisposed = false;
   private draft: { clear(): void } = { clear: nothing };
@@ -294,28 +291,14 @@ export abstract class PostEditorViewModel {
   }
 
   get suggestionsData(): readonly MentionCandidate[] {
-    return this.suggestions.rows;
+    return this.suggestions.members;
   }
 
-  /** The members found before stay until the new ones are here. */
-  queryMentionSuggestions = (keyword: string, fresh = false): Promise<void> => {
-    this.keyword = keyword;
-    return fresh ? this.suggestions.refresh() : this.suggestions.more();
-  };
+  queryMentionSuggestions = (keyword: string, fresh = false) => this.suggestions.query(keyword, fresh);
 
   onMentionTyped = (keyword: string) => this.queryMentionSuggestions(keyword, true);
 
-  onMentionEndReached = () => this.queryMentionSuggestions(this.keyword);
-
-  private async readSuggestions(page: number) {
-    const { targetType, targetId, keyword } = this;
-    // A club's public home is everybody's: there it is the member's own people.
-    const isPublic = targetType === TARGET_TYPE.ClubPublic;
-    const ref = isPublic ? TARGET_TYPE.Member : targetType;
-    const refId = isPublic ? (UserStore.profile?.memberID ?? '') : targetId;
-    const { members, pages } = await MentionHelper.queryMentionList(targetType, ref, refId, keyword, page);
-    return { rows: members, pages };
-  }
+  onMentionEndReached = () => this.suggestions.more();
 
   @action addMention = (member: MentionCandidate) => {
     this.onTextChange(MentionHelper.addMention(this.text, member, 'new-word-only'));

@@ -68,3 +68,17 @@ export function decodePostText(stored: string): { text: string; mentions: Mentio
   }
   return { text: text + stored.slice(end), mentions };
 }
+
+/**
+ * A text names its members, and their ids stand beside it: one for each name, or one for each member. Where the two don't
+ * fit together, nobody can say whose an id is.
+ */
+export function withIds(mentions: readonly MentionedName[], ids: readonly Id[]): Mention[] {
+  const usernames = [...new Set(mentions.map(({ username }) => username))];
+  if (ids.length === mentions.length) return mentions.map((mention, at) => ({ ...mention, id: ids[at] }));
+  if (ids.length !== usernames.length) return [...mentions];
+  return usernames.flatMap((username, at) => {
+    const mention = mentions.find((each) => each.username === username);
+    return mention ? { ...mention, id: ids[at] } : [];
+  });
+}

@@ -56,6 +56,11 @@ export class NavBarListView<T> extends React.Component<NavBarListViewProps<T>> {
     this.list.current?.scrollToOffset({ offset, animated });
   };
 
+  /** Brings a row into sight, when the list has got so far. */
+  scrollToIndex = (index: number) => {
+    this.list.current?.scrollToIndex({ index, viewPosition: 0.3, animated: true });
+  };
+
   /** Stays the same function until the owner asks for other rows; another one makes the list draw them all. */
   private rowsOf(render: RenderItem<T>, extraData: unknown) {
     if (this.rows && this.rows.render === render && this.rows.extraData === extraData) return this.rows.draw;
@@ -85,6 +90,7 @@ export class NavBarListView<T> extends React.Component<NavBarListViewProps<T>> {
       <View style={[styles.container, style]}>
         <FlatList
           ref={this.list}
+          onScrollToIndexFailed={nothing}
           style={styles.list}
           data={list}
           keyExtractor={keyExtractor}

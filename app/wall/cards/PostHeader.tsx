@@ -28,7 +28,7 @@ export const PostHeader = observer(function PostHeader({ post }: { post: PostVie
       <View style={styles.row}>
         <Face post={post} />
         <Names post={post} />
-        <Marks post={post} />
+        <PostMarks post={post} />
       </View>
       {topicCode ? <TopicRibbon text={topicName(topicCode)} style={styles.topic} /> : <View style={styles.noTopic} />}
     </View>
@@ -71,7 +71,8 @@ const Names = observer(function Names({ post }: { post: PostViewModel }) {
   );
 });
 
-const Marks = observer(function Marks({ post }: { post: PostViewModel }) {
+/** What somebody who runs the wall did with the post, and its menu. */
+export const PostMarks = observer(function PostMarks({ post }: { post: PostViewModel }) {
   return (
     <>
       {post.hasHighlightFeature && post.isHighlight && (

@@ -1,0 +1,120 @@
+import { action, computed, observable, observableRef, runInAction } from 'mobx';
+import { AppManager } from '../../core/app/AppManager';
+import { Drafts } from '../../core/drafts/Drafts';
+import { I18n } from '../../core/texts/I18n';
+import { firstOfMany } from '../../core/utils/async';
+import { decodePostText, type Mention, withIds } from '../../wall/encodePostText';
+import { type MentionCandidate, MentionHelper } from '../../wall/MentionHelper';
+import { MentionSuggestions } from '../../wall/MentionSuggestions';
+import { WallService } from '../../wall/WallService';
+import type { CommentViewModel } from '../comments/CommentViewModel';
+import { pickCommentImage } from './pickCommentImage';
+
+/** A comment that its author changes. */
+export class CommentEditViewModel {
+  @observable accessor input: string;
+  @observableRef accessor mentions: readonly Mention[];
+  /** The address of the stored picture, or a new one as a data address. */
+  @observable accessor attachedImage: string | null;
+  private readonly stored: { text: string; image: string | null; imageId?: number };
+  private readonly suggestions: MentionSuggestions;
+  private readonly draft: { clear(): void };
+
+  constructor(
+    private readonly cardViewModel: CommentViewModel,
+    private readonly leave: () => void,
+  ) {
+    const { message, images, comment, page } = cardViewModel;
+    const { text, mentions } = decodePostText(message);
+    const [image] = images;
+    this.stored = { text, image: image ? AppManager.getAbsoluteURL(image.uri) : null, imageId: image?.image_id };
+    this.input = text;
+    this.mentions = withIds(mentions, comment.mentionMemberIds ?? []);
+    this.attachedImage = this.stored.image;
+    this.suggestions = new MentionSuggestions(page);
+    const key = `comment:edit:${cardViewModel.id}`;
+    this.draft = Drafts.keep<CommentEditViewModel>(this, key, ['input', 'mentions'], ['attachedImage']);
+  }
+
+  @computed get hasData(): boolean {
+    return this.input !== '' || !!this.attachedImage;
+  }
+
+  @computed get isUserDoAnything(): boolean {
+    return this.input !== this.stored.text || this.attachedImage !== this.stored.image;
+  }
+
+  get canUpdate(): boolean {
+    return this.isUserDoAnything && this.hasData;
+  }
+
+  get suggestionQuery(): boolean {
+    return this.suggestions.loading;
+  }
+
+  get suggestionsData(): readonly MentionCandidate[] {
+    return this.suggestions.members;
+  }
+
+  queryMentionSuggestions = (keyword: string, reset = false) => this.suggestions.query(keyword, reset);
+
+  onMentionEndReached = () => this.suggestions.more();
+
+  @action onInputChange = (text: string) => {
+    this.input = text;
+  };
+
+  @action addMention = (member: MentionCandidate) => {
+    this.input = MentionHelper.addMention(this.input, member);
+    this.mentions = [...this.mentions, member];
+  };
+
+  onImageAttachClicked = firstOfMany(async () => {
+    const image = await pickCommentImage();
+    runInAction(() => {
+      this.attachedImage = image;
+    });
+  });
+
+  @action onImagePreviewClear = () => {
+    this.attachedImage = null;
+  };
+
+  goBack = () => {
+    if (!this.hasData || !this.isUserDoAnything) {
+      this.leave();
+      return;
+    }
+    const question = {
+      message: I18n.t('wall_post_discard_hint'),
+      confirmText: I18n.t('btn_confirm'),
+      cancelText: I18n.t('btn_cancel'),
+    };
+    AppManager.showMessage(question, this.close, () => {});
+  };
+
+  private close = () => {
+    this.draft.clear();
+    this.leave();
+  };
+
+  onUpdate = async () => {
+    const { image, imageId } = this.stored;
+    const isKept = this.attachedImage === image;
+    const removed = imageId !== undefined && !isKept ? [imageId] : [];
+    const added = isKept ? null : this.attachedImage;
+    const { content, mentionMemberIDs } = MentionHelper.handleMentions(this.mentions, this.input);
+    AppManager.showBusyCursor();
+    try {
+      const type = this.attachedImage ? 'TI' : 'T';
+      const { id, parent } = this.cardViewModel;
+      const comment = await WallService.updateComment(id, type, content, added, mentionMemberIDs, removed);
+      parent.onCommentEdited(comment);
+      this.close();
+    } catch (error) {
+      AppManager.showError(error);
+    } finally {
+      AppManager.hideBusyCursor();
+    }
+  };
+}

@@ -1,0 +1,72 @@
+import { useLocalServices } from '../../../local/testing';
+import { AppManager } from '../../core/app/AppManager';
+import type { PostViewModel } from '../../wall/PostViewModel';
+import { PostViewModelFactory } from '../../wall/PostViewModelFactory';
+import { WallService } from '../../wall/WallService';
+import { CommentScreenViewModel } from './CommentScreenViewModel';
+import type { CommentThreadViewModel } from './CommentViewModel';
+
+const local = useLocalServices();
+const widgets = { focusInput: jest.fn(), showComment: jest.fn(), leave: jest.fn() };
+
+/** The page of the post with the most comments. */
+async function openPost(params = {}) {
+  local.signIn();
+  const { posts } = await WallService.queryWall(null, 'connect', null, 50, 1);
+  const [story] = posts.toSorted((a, b) => (b.commentCount ?? 0) - (a.commentCount ?? 0));
+  const contentViewModel = PostViewModelFactory.get(story, null) as PostViewModel;
+  const page = new CommentScreenViewModel({ contentViewModel, ...params }, widgets);
+  await page.onEnter();
+  return page;
+}
+
+const ids = (list: readonly { id: unknown }[]) => list.map(({ id }) => String(id));
+
+it('puts older pages in front, each comment once, also after a new one has moved the others', async () => {
+  const page = await openPost();
+  const first = ids(page.comments);
+  expect(first).toHaveLength(10);
+
+  page.onInputChange('hello');
+  expect(await page.onInputSubmit()).toBe(true);
+  await page.onEndReached();
+  const all = ids(page.comments);
+  expect(all.slice(-10)).toEqual(first);
+  expect(new Set(all).size).toBe(all.length);
+  expect(all.length).toBeGreaterThan(11);
+});
+
+it('asks for a page again that did not come', async () => {
+  const page = await openPost();
+  const error = jest.spyOn(AppManager, 'showError').mockImplementation();
+  local.fault({ answer: 'error', path: '/api/wall211' });
+  await page.onEndReached();
+  expect([page.comments.length, page.isEnd, error.mock.calls.length]).toEqual([10, false, 1]);
+  await page.onEndReached();
+  expect(page.comments.length).toBeGreaterThan(10);
+});
+
+it('keeps text, mentions and picture when sending fails, and sends them to whom they were written', async () => {
+  const page = await openPost();
+  const thread = page.comments[0] as CommentThreadViewModel;
+  const { replyCount } = thread;
+  jest.spyOn(AppManager, 'showError').mockImplementation();
+  thread.onReplyClicked();
+  page.onInputChange(`${page.input}see you`);
+  page.attachImage('data:image/png;base64,iVBORw0KGgo=');
+
+  local.fault({ answer: 'error', path: '/api/wall232' });
+  expect(await page.onInputSubmit()).toBe(false);
+  expect(page.input).toBe(`@${thread.author.name} see you`);
+  expect([page.attachedImage, page.mentions.length]).toEqual(['data:image/png;base64,iVBORw0KGgo=', 1]);
+
+  expect(await page.onInputSubmit()).toBe(true);
+  expect([page.input, page.attachedImage, thread.replyCount]).toEqual(['', null, replyCount + 1]);
+});
+
+it('finds a half-written reply again, with whom it answers, when the post is opened anew', async () => {
+  const page = await openPost();
+  page.comments[2].onReplyClicked();
+  const again = new CommentScreenViewModel({ contentViewModel: page.contentViewModel, reply: true }, widgets);
+  expect([again.input, again.ref, again.refId]).toEqual([page.input, 'comment', page.comments[2].id]);
+});
