@@ -34,7 +34,7 @@ export const CommentPostHeader = observer(function CommentPostHeader({
       <View style={styles.names}>
         <Text numberOfLines={1} style={styles.name}>
           <Text onPress={onAuthorPress}>{authorName}</Text>
-          {showTargetName && !!targetName && (
+          {showTargetName && !!targetName && targetName !== authorName && (
             <>
               <Text style={styles.on}> &gt; </Text>
               <Text onPress={post.onTargetPress}>{targetName}</Text>

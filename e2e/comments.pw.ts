@@ -1,0 +1,56 @@
+import type { Page } from '@playwright/test';
+import { button, expect, field, test } from './journey';
+
+test.use({ member: 'kestrel' });
+
+const STORY = 9002;
+const WRITTEN = 'api/wall232';
+
+async function openComments(page: Page) {
+  await page.goto(`/?open=SinglePost&postId=${STORY}`);
+  await button(page, 'Comment').click();
+  await expect(field(page, 'Write a comment')).toBeFocused();
+}
+
+test('A member comments with a mention, unfolds replies, and sees who reacted', async ({ page }) => {
+  await openComments(page);
+  const input = field(page, 'Write a comment');
+  await input.pressSequentially('Well played @mei');
+  await page.getByRole('button', { name: /^@/ }).first().click();
+  await button(page, 'Send').click();
+  await expect(page.getByText('Posted')).toBeVisible();
+  await expect(page.getByText(/^Well played\s+@\S+/)).toBeVisible();
+  await expect(input).toHaveValue('');
+
+  const folded = page.getByText(/^View \d+ replies/);
+  const count = await folded.count();
+  await folded.first().click();
+  await expect(folded).toHaveCount(count - 1);
+
+  await page
+    .getByRole('button', { name: /^\d+ React$/ })
+    .first()
+    .click();
+  await expect(page.getByRole('tab').first()).toBeVisible();
+});
+
+test('A comment that could not be sent stays in the field, also after a look at another page', async ({
+  page,
+  local,
+}) => {
+  await openComments(page);
+  const input = field(page, 'Write a comment');
+  await input.fill('Do not lose this');
+  local.fault({ answer: 'error', path: `/${WRITTEN}` });
+  await button(page, 'Send').click();
+  await button(page, 'OK').click();
+  await expect(input).toHaveValue('Do not lose this');
+
+  await page.reload();
+  await openComments(page);
+  await expect(input).toHaveValue('Do not lose this');
+  await button(page, 'Send').click();
+  await expect(page.getByText('Posted')).toBeVisible();
+  await expect(page.getByText('Do not lose this')).toBeVisible();
+  expect(local.calls(`/${WRITTEN}`)).toHaveLength(2);
+});
