@@ -404,10 +404,10 @@ export abstract class PostEditorViewModel {
   }
 
   /** Completes with whether the member agrees. What is left is gone by then, even if nothing takes its place. */
-  private mayLeaveFor(mode: keyof typeof WORDS, without: readonly Mode[]): Promise<boolean> {
+  private mayLeaveFor(mode: Mode, without: readonly Mode[]): Promise<boolean> {
     const left = this.addMode;
     if (without.includes(left)) return Promise.resolve(true);
-    const word = (of: Mode) => I18n.t(`social_post_switch_type_${WORDS[of as keyof typeof WORDS] ?? 'video'}`);
+    const word = (of: Mode) => I18n.t(KINDS[of]);
     const options = {
       title: format(I18n.t('social_post_switch_type_title'), word(mode)),
       message: format(I18n.t('social_post_switch_type_desc'), word(left)),
@@ -445,7 +445,14 @@ export abstract class PostEditorViewModel {
 /** Tells a picture that was just picked from those that a stored post has. */
 export const NEW_PICTURE = 'new';
 
-const WORDS = { [Mode.Photo]: 'image', [Mode.Video]: 'video', [Mode.Vote]: 'poll' } as const;
+/** How each kind is called when it is left for another one. */
+const KINDS: Record<Mode, string> = {
+  [Mode.None]: 'social_post_switch_type_video',
+  [Mode.Link]: 'social_post_switch_type_video',
+  [Mode.Video]: 'social_post_switch_type_video',
+  [Mode.Photo]: 'social_post_switch_type_image',
+  [Mode.Vote]: 'social_post_switch_type_poll',
+};
 
 const pictureOf = (meta: LinkMeta | null) => meta?.image || meta?.['twitter:image'] || null;
 
