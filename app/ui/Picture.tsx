@@ -1,7 +1,8 @@
-import { Image, type ImageProps, type ImageStyle } from 'expo-image';
+import type { ImageProps, ImageStyle } from 'expo-image';
 import type * as React from 'react';
 import type { StyleProp } from 'react-native';
 import type { SvgProps } from 'react-native-svg';
+import { StoredImage } from './StoredImage';
 import { color } from './theme';
 
 /** What widgets take where an icon is wanted: a vector from the icon set, or a picture of the app or of a server. */
@@ -22,7 +23,9 @@ export function Picture({ source, width, height = width, tint = color.text, styl
     const Vector = source;
     return <Vector width={width} height={height} fill={tint} style={[FIXED, style]} aria-hidden />;
   }
-  return <Image source={source} contentFit="contain" accessible={false} style={[{ width, height }, FIXED, style]} />;
+  return (
+    <StoredImage source={source} contentFit="contain" accessible={false} style={[{ width, height }, FIXED, style]} />
+  );
 }
 
 // In the browser a vector beside a long text gives way to it, and one without a position of its own is painted under

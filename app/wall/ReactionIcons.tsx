@@ -18,13 +18,13 @@ export function ReactionIcons({ reacts, iconStyle, style }: ReactionIconsProps) 
   return (
     <View style={[styles.row, style]}>
       {reacts.map((react, at) => (
-        <View
+        <Picture
           // biome-ignore lint/suspicious/noArrayIndexKey: each kind has its place.
           key={at}
-          style={[styles.rim, { width: size, height: size, zIndex: reacts.length - at }, at > 0 && styles.next]}
-        >
-          <Picture source={typeof react === 'string' ? { uri: react } : react} width={size - 2} />
-        </View>
+          source={typeof react === 'string' ? { uri: react } : react}
+          width={size}
+          style={[styles.rim, { zIndex: reacts.length - at }, at > 0 && styles.next]}
+        />
       ))}
     </View>
   );
@@ -34,6 +34,6 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center' },
   icon: { width: 20, height: 20 },
   // The rim in the colour of the ground keeps them apart.
-  rim: { padding: 1, borderRadius: radius.round, backgroundColor: color.post },
+  rim: { borderWidth: 1, borderColor: color.post, borderRadius: radius.round },
   next: { marginLeft: -OVERLAP },
 });

@@ -2,6 +2,7 @@ import type * as React from 'react';
 import type { NavBarListView } from '../ui/list/NavBarListView';
 import { PagedListView, type PagedListViewProps } from '../ui/list/PagedListView';
 import { PostSkeleton } from '../ui/list/Skeleton';
+import { ComesByScrolling } from './cards/later';
 import { WallCardFactory } from './WallCardFactory';
 import type { WallRow, WallViewModel } from './WallViewModel';
 
@@ -11,11 +12,28 @@ type WallListViewProps = Omit<PagedListViewProps<WallRow>, 'list' | 'renderItem'
 };
 
 /** A wall in all its states, with its posts as cards. */
-export const WallListView = ({ wall, ...props }: WallListViewProps) => (
-  <PagedListView keyExtractor={wallRowKey} skeleton={PostSkeleton} {...props} list={wall.list} renderItem={renderRow} />
+export const WallListView = ({ wall, listProps, ...props }: WallListViewProps) => (
+  <PagedListView
+    keyExtractor={wallRowKey}
+    skeleton={PostSkeleton}
+    {...props}
+    listProps={{ ...ONE_BY_ONE, ...listProps }}
+    list={wall.list}
+    renderItem={renderRow}
+  />
 );
+
+/** So many fill a tall phone. */
+const FIRST_POSTS = 4;
+
+/** A post is a small page: several of them at once would hold up the list that is being scrolled. */
+const ONE_BY_ONE = { initialNumToRender: FIRST_POSTS, maxToRenderPerBatch: 1, updateCellsBatchingPeriod: 16 };
 
 /** A row whose post was replaced is built anew. */
 export const wallRowKey = ({ id, _createdId }: WallRow) => `${id}|${_createdId}`;
 
-const renderRow = ({ item }: { item: WallRow }) => WallCardFactory.createInstance(item);
+const renderRow = ({ item, index }: { item: WallRow; index: number }) => (
+  <ComesByScrolling.Provider value={index >= FIRST_POSTS}>
+    {WallCardFactory.createInstance(item)}
+  </ComesByScrolling.Provider>
+);

@@ -1,13 +1,16 @@
 import dayjs from 'dayjs';
-import { date2YYYYMMDD } from '../core/utils/dates';
+import '../core/utils/dates';
+
+const twoDigits = (number: number) => String(number).padStart(2, '0');
 
 /** When a post or a comment was written: how long ago, and the date for what is from before today. */
 export function postTime(createTime: string): string {
-  const time = dayjs(createTime);
-  if (!time.isValid()) return '';
+  const time = new Date(createTime);
+  const now = new Date();
+  if (Number.isNaN(time.getTime())) return '';
+  if (time.getTime() < new Date(now).setHours(0, 0, 0, 0)) {
+    return [time.getFullYear(), twoDigits(time.getMonth() + 1), twoDigits(time.getDate())].join('/');
+  }
   // A phone's clock may be a little behind: nothing was written in the future.
-  const now = dayjs();
-  return time.isBefore(now.startOf('day'))
-    ? date2YYYYMMDD(createTime, '/')
-    : (time.isAfter(now) ? now : time).from(now);
+  return dayjs(time > now ? now : time).from(now);
 }

@@ -1,4 +1,4 @@
-import { type ImageContentFit, type ImageProps, Image as StoredImage } from 'expo-image';
+import type { ImageContentFit, ImageProps } from 'expo-image';
 import { useRef, useState } from 'react';
 import {
   Image,
@@ -10,6 +10,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { StoredImage } from '../StoredImage';
 
 const resizeMode = { contain: 'contain', cover: 'cover', stretch: 'stretch', center: 'center' } as const;
 const priority = { low: 'low', normal: 'normal', high: 'high' } as const;

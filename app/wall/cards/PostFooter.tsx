@@ -14,17 +14,23 @@ import { color, space, type } from '../../ui/theme';
 import type { PostViewModel } from '../PostViewModel';
 import { ReactionIcons } from '../ReactionIcons';
 import { ReactionPicker } from '../ReactionPicker';
+import { useIsDue } from './later';
 
 type FooterProps = { post: PostViewModel; useComment?: boolean };
 
 const ICON = 24;
 const PRESSED = 0.7;
+const SPACE = 14;
+const SUMMARY = 20;
+const BUTTONS = 40;
 
 /** What others said to a post, and the buttons to join in. */
 export const PostFooter = observer(function PostFooter({ post, useComment = false }: FooterProps) {
+  const hasSummary = post.reactionCount > 0 || (useComment && post.commentCount > 0);
+  if (!useIsDue()) return <View style={{ height: SPACE + (hasSummary ? SUMMARY + SPACE : 0) + 1 + BUTTONS }} />;
   return (
     <View style={styles.footer}>
-      <Summary post={post} useComment={useComment} />
+      {hasSummary && <Summary post={post} useComment={useComment} />}
       <DividerLine style={styles.line} />
       <View style={styles.buttons}>
         <ReactButton post={post} />
@@ -33,7 +39,7 @@ export const PostFooter = observer(function PostFooter({ post, useComment = fals
           activeOpacity={PRESSED}
           onPress={post.onCommentOpen}
           drawnWidth={ICON}
-          drawnHeight={40}
+          drawnHeight={BUTTONS}
           style={styles.button}
         >
           <Comment width={ICON} height={ICON} fill={color.textSecondary} />
@@ -43,7 +49,7 @@ export const PostFooter = observer(function PostFooter({ post, useComment = fals
           activeOpacity={PRESSED}
           onPress={post.onShareClick}
           drawnWidth={ICON}
-          drawnHeight={40}
+          drawnHeight={BUTTONS}
           style={styles.button}
         >
           <Share width={ICON} height={ICON} fill={color.textSecondary} />
@@ -56,14 +62,13 @@ export const PostFooter = observer(function PostFooter({ post, useComment = fals
 const Summary = observer(function Summary({ post, useComment }: FooterProps) {
   const { reactionCount, reactionIcons, commentCount } = post;
   const hasComments = !!useComment && commentCount > 0;
-  if (reactionCount === 0 && !hasComments) return null;
   return (
     <View style={styles.summary}>
       {reactionCount > 0 ? (
         <Touchable
           accessibilityLabel={`${reactionCount} ${I18n.t('a11y_react')}`}
           onPress={post.onReactsBoardClicked}
-          drawnHeight={20}
+          drawnHeight={SUMMARY}
           style={styles.reactions}
         >
           <ReactionIcons reacts={reactionIcons} />
@@ -75,7 +80,7 @@ const Summary = observer(function Summary({ post, useComment }: FooterProps) {
         <View />
       )}
       {hasComments && (
-        <Touchable onPress={post.onDetailOpen} drawnHeight={20}>
+        <Touchable onPress={post.onDetailOpen} drawnHeight={SUMMARY}>
           <Text style={styles.count}>{format(I18n.t('wall_comment_count'), commentCount)}</Text>
         </Touchable>
       )}
@@ -93,7 +98,7 @@ const ReactButton = observer(function ReactButton({ post }: { post: PostViewMode
       onPress={() => onReactClicked()}
       onEmojiClicked={onReactClicked}
       drawnWidth={ICON}
-      drawnHeight={40}
+      drawnHeight={BUTTONS}
       style={styles.react}
     >
       <Animated.View style={{ transform: [{ scale }] }}>
@@ -120,19 +125,19 @@ function useSwelling(reaction: string | null) {
 }
 
 const styles = StyleSheet.create({
-  footer: { paddingTop: 14 },
+  footer: { paddingTop: SPACE },
   summary: {
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
-    height: 20,
-    marginBottom: 14,
+    height: SUMMARY,
+    marginBottom: SPACE,
     paddingHorizontal: space.l,
   },
   reactions: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
   count: { ...type.body, color: color.textSecondary },
   line: { width: 'auto', marginHorizontal: space.l },
-  buttons: { flexDirection: 'row', alignItems: 'center', height: 40, paddingHorizontal: 27, gap: 20 },
-  react: { height: 40, justifyContent: 'center', marginRight: 'auto' },
-  button: { height: 40, justifyContent: 'center' },
+  buttons: { flexDirection: 'row', alignItems: 'center', height: BUTTONS, paddingHorizontal: 27, gap: 20 },
+  react: { height: BUTTONS, justifyContent: 'center', marginRight: 'auto' },
+  button: { height: BUTTONS, justifyContent: 'center' },
 });

@@ -15,14 +15,20 @@ import { color, space, type } from '../../ui/theme';
 import type { PostViewModel } from '../PostViewModel';
 import { postTime } from '../postTime';
 import { topicName } from '../topicName';
+import { useIsDue } from './later';
 
 const MARK = 22;
+const FACE = 50;
+const ROW_END = space.m + FACE;
+/** The ribbon and the space around it. */
+const TOPIC_HEIGHT = 26 + 2 * space.s;
 /** The reason of a post that nobody asked for. */
 const SUGGESTED = 1;
 
 /** Who wrote a post, where and when; what can be done with it; and its topic. */
 export const PostHeader = observer(function PostHeader({ post }: { post: PostViewModel }) {
   const { topicCode } = post;
+  if (!useIsDue()) return <View style={{ height: ROW_END + (topicCode ? TOPIC_HEIGHT : space.m) }} />;
   return (
     <View style={styles.header}>
       <View style={styles.row}>
@@ -116,8 +122,8 @@ function openMenu(post: PostViewModel) {
 
 const styles = StyleSheet.create({
   header: { paddingTop: space.m },
-  row: { flexDirection: 'row', alignItems: 'center', minHeight: 50, paddingHorizontal: space.l, gap: space.l },
-  face: { width: 50, height: 50 },
+  row: { flexDirection: 'row', alignItems: 'center', height: FACE, paddingHorizontal: space.l, gap: space.l },
+  face: { width: FACE, height: FACE },
   names: { flex: 1, gap: 5 },
   nameLine: { flexDirection: 'row', alignItems: 'center', gap: 5 },
   name: { ...type.title, fontWeight: '700', flexShrink: 1 },
