@@ -81,7 +81,12 @@ export const ClubCard = observer(function ClubCard({ data, searchText }: { data:
         </View>
         <View style={styles.facts}>
           <View style={styles.name}>
-            <HighlightText name={name} searchText={searchText} style={styles.nameText} />
+            <HighlightText
+              name={name}
+              searchText={searchText}
+              numberOfLines={2}
+              style={[styles.nameText, name.length > ROOMY && styles.longName]}
+            />
             {data.isOfficial && <OfficialMark />}
           </View>
           <View style={styles.counts}>
@@ -103,21 +108,25 @@ export const ClubCard = observer(function ClubCard({ data, searchText }: { data:
       <View style={styles.buttons}>
         {data.followButton && <ActionButton {...data.followButton} />}
         {!isOwner && data.applyButton && <ActionButton {...data.applyButton} />}
-        {!isOwner && data.onChat && (
-          <SquareButton
-            icon={Chat}
-            size={BUTTON_HEIGHT}
-            onPress={data.onChat}
-            accessibilityLabel={I18n.t('a11y_chat')}
-          />
-        )}
-        {!isOwner && menuOptions.length > 0 && (
-          <SquareButton
-            icon={More}
-            size={BUTTON_HEIGHT}
-            onPress={() => showMenu(menuOptions)}
-            accessibilityLabel={I18n.t('a11y_more')}
-          />
+        {!isOwner && (
+          <View style={styles.icons}>
+            {data.onChat && (
+              <SquareButton
+                icon={Chat}
+                size={BUTTON_HEIGHT}
+                onPress={data.onChat}
+                accessibilityLabel={I18n.t('a11y_chat')}
+              />
+            )}
+            {menuOptions.length > 0 && (
+              <SquareButton
+                icon={More}
+                size={BUTTON_HEIGHT}
+                onPress={() => showMenu(menuOptions)}
+                accessibilityLabel={I18n.t('a11y_more')}
+              />
+            )}
+          </View>
         )}
       </View>
       {editAvatar && <EditButton of="social_create_cover" onPress={data.onCoverEdit} style={styles.coverButton} />}
@@ -184,6 +193,8 @@ const CORNER = radius.box + FRAME;
 const LOGO = 60;
 const BUTTON_HEIGHT = 38;
 const COUNT_HEIGHT = 20;
+/** A longer name is set smaller: the longest ones have 30 letters. */
+const ROOMY = 18;
 
 const styles = StyleSheet.create({
   card: { marginHorizontal: space.l, marginBottom: space.l },
@@ -192,19 +203,29 @@ const styles = StyleSheet.create({
   cover: { width: '100%', aspectRatio: 343 / 107, backgroundColor: color.raised, pointerEvents: 'none' },
   picture: { width: '100%', height: '100%' },
   coverButton: { position: 'absolute', top: space.s, right: space.s },
-  band: { height: 60, flexDirection: 'row', gap: space.l, paddingHorizontal: space.l, pointerEvents: 'box-none' },
+  band: { minHeight: 60, flexDirection: 'row', gap: space.l, paddingHorizontal: space.l, pointerEvents: 'box-none' },
   logo: { width: LOGO, height: LOGO, marginTop: -8, pointerEvents: 'box-none' },
   avatar: { width: LOGO, height: LOGO, pointerEvents: 'none' },
   logoButton: { position: 'absolute', right: -6, bottom: -6 },
-  facts: { flex: 1, justifyContent: 'center', pointerEvents: 'box-none' },
+  facts: { flex: 1, justifyContent: 'center', paddingVertical: space.s, pointerEvents: 'box-none' },
   name: { flexDirection: 'row', alignItems: 'center', gap: space.s, pointerEvents: 'none' },
   nameText: { ...type.section, flexShrink: 1 },
-  counts: { flexDirection: 'row', gap: space.l, pointerEvents: 'box-none' },
+  longName: { fontSize: 13, lineHeight: 18 },
+  counts: { flexDirection: 'row', flexWrap: 'wrap', columnGap: space.l, pointerEvents: 'box-none' },
   count: { height: COUNT_HEIGHT, flexShrink: 1, justifyContent: 'center' },
   tagLine: { ...type.body, paddingHorizontal: space.l, pointerEvents: 'none' },
   divider: { marginTop: space.m },
-  buttons: { flexDirection: 'row', gap: space.s, padding: space.m },
-  button: { flexGrow: 1, flexShrink: 1, flexBasis: 0, height: BUTTON_HEIGHT, borderRadius: radius.box },
+  buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: space.s, padding: space.m },
+  icons: { flexDirection: 'row', gap: space.s },
+  // They share the row, and take the next one for themselves where their texts are too long for that.
+  button: {
+    flexGrow: 1,
+    flexBasis: 'auto',
+    minWidth: '30%',
+    height: BUTTON_HEIGHT,
+    paddingHorizontal: space.s,
+    borderRadius: radius.box,
+  },
   boneCover: { borderRadius: 0 },
   boneFacts: { gap: space.s },
 });
