@@ -11,7 +11,7 @@ export function withCardStyle<Props extends object>(
 ) {
   return observer(function FramedWallCard(props: Props & { cardStyle?: StyleProp<ViewStyle> }) {
     return (
-      <View style={[styles.frame, extraStyle, props.cardStyle]}>
+      <View role="article" style={[styles.frame, extraStyle, props.cardStyle]}>
         <LitEdge />
         <Content {...props} />
       </View>
