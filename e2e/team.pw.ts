@@ -68,7 +68,11 @@ test.describe('a co-leader', () => {
     await button(page, 'Leave Team').click();
     await expect(button(page, 'Apply')).toBeEnabled();
     await expect(tab(page, 'Overview')).toHaveAttribute('aria-selected', 'true');
-    for (const gone of [tab(page, 'Capsule'), button(page, 'Settings'), button(page, 'Change picture')]) {
+    for (const gone of [
+      tab(page, 'Capsule'),
+      button(page, 'Settings'),
+      page.getByRole('button', { name: /^Change picture/ }),
+    ]) {
       await expect(gone).toHaveCount(0);
     }
   });

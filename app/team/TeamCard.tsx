@@ -103,7 +103,9 @@ const About = observer(function About({ data, searchText }: { data: TeamCardData
     <>
       <View style={styles.banner}>
         <FallbackImage source={{ uri: banner }} resizeMode="cover" accessible={false} style={styles.picture} />
-        {data.editAvatar && <CameraButton onPress={data.onCoverEdit} style={styles.coverCamera} />}
+        {data.editAvatar && (
+          <CameraButton of="social_create_cover" onPress={data.onCoverEdit} style={styles.coverCamera} />
+        )}
       </View>
       <View style={styles.named}>
         <NameLight />
@@ -158,7 +160,9 @@ const Logo = observer(function Logo({ data }: { data: TeamCardData }) {
       <Text numberOfLines={1} style={styles.level}>
         {level}
       </Text>
-      {editAvatar && <CameraButton onPress={onAvatarEdit} style={styles.logoCamera} />}
+      {editAvatar && (
+        <CameraButton of="social_create_basic_info_team_logo" onPress={onAvatarEdit} style={styles.logoCamera} />
+      )}
     </View>
   );
 });
@@ -201,12 +205,15 @@ const Actions = observer(function Actions({ data }: { data: TeamCardData }) {
   );
 });
 
-const CameraButton = ({ onPress, style }: { onPress?: () => void; style: ViewStyle }) => (
+/** `of`: key of the name of what it changes. */
+type CameraButtonProps = { of: string; onPress?: () => void; style: ViewStyle };
+
+const CameraButton = ({ of, onPress, style }: CameraButtonProps) => (
   <SquareButton
     icon={Camera}
     size={24}
     iconSize={14}
-    accessibilityLabel={I18n.t('a11y_change_picture')}
+    accessibilityLabel={`${I18n.t('a11y_change_picture')}, ${I18n.t(of)}`}
     onPress={onPress}
     style={[styles.camera, style]}
   />
@@ -259,7 +266,7 @@ const styles = StyleSheet.create({
   tagRow: { minHeight: 20, gap: 6, paddingHorizontal: space.l },
   tag: { ...type.body, color: color.accent },
   actions: { paddingTop: space.m, paddingBottom: space.m },
-  line: { marginHorizontal: space.l },
+  line: { width: 'auto', marginHorizontal: space.l },
   buttons: { flexDirection: 'row', gap: space.s, paddingTop: space.m, paddingHorizontal: space.l },
   button: { flexGrow: 1, flexShrink: 1, height: BUTTON_SIZE },
   end: { height: 9 },
