@@ -33,6 +33,7 @@ export function useLocalServices() {
     config.server = { ADDR: url };
     config.orvane = { ADDR: `${url}/orvane` };
     config.chat = { ADDR: `${url}/chat` };
+    config.gameAssets = { ADDR: url, LOL_ADDR: url };
     config.providers = localProviders(url);
   });
 

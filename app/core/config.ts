@@ -12,6 +12,8 @@ export interface Config {
   storePage: { ios: string; android: string };
   /** Paths of the ad units; empty ones show no ads. */
   ads: { interstitial: string; native: string };
+  /** Where the pictures of the games' roles lie, and those of League of Legends' champions. */
+  gameAssets: { ADDR: string; LOL_ADDR: string };
   /** Where the outside providers' pages and interfaces lie. */
   providers: Providers;
   /** Where a provider's web page may end besides the main server. */
@@ -68,6 +70,10 @@ function readConfig(): Config {
     },
     storePage: { ios: setting('STORE_PAGE_IOS'), android: setting('STORE_PAGE_ANDROID') },
     ads: { interstitial: setting('ADS_INTERSTITIAL_UNIT'), native: setting('ADS_NATIVE_UNIT') },
+    gameAssets: {
+      ADDR: buildSettings.GAME_ASSETS_ADDR || buildSettings.SERVER_ADDR || local,
+      LOL_ADDR: buildSettings.LOL_ASSETS_ADDR || buildSettings.SERVER_ADDR || local,
+    },
     providers: buildSettings.SERVER_ADDR ? PROVIDERS : localProviders(local),
     signInOrigins: setting('SIGN_IN_ORIGINS').split(/[\s,]+/),
   };

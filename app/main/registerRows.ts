@@ -2,6 +2,7 @@
  * The rows and cards that lists pick by name, each from the feature that owns it. They come with the main tabs, so that
  * the first screen doesn't carry them.
  */
+import { GameRegistry } from '../core/games/GameRegistry';
 import { registerListCells } from '../ui/list/listCells';
 import { registerWallCards } from '../wall/WallCardFactory';
 
@@ -17,3 +18,8 @@ registerListCells({
 registerWallCards({
   NativeAd: () => require('../home/NativeAdCard').NativeAdCard,
 });
+
+// The figures on the cards of games.
+GameRegistry.provideStatistics(
+  async () => (await import('../player/GameDataAggregatorFactory')).GameDataAggregatorFactory,
+);

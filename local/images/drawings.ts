@@ -257,6 +257,31 @@ function frame(name: string): Drawing {
   return { width: 438, height: 438, body: at(0, 0, body, 3) };
 }
 
+const ROLES: Record<string, string> = {
+  TOP: 'shield',
+  JUNGLE: 'tree',
+  MIDDLE: 'arrows-out-line-vertical',
+  BOTTOM: 'crosshair',
+  SUPPORT: 'first-aid',
+  '1': 'shield',
+  '2': 'arrows-out-line-vertical',
+  '3': 'first-aid',
+};
+
+/** Where somebody plays, as a sign on no ground. */
+const role = (name: string): Drawing => ({
+  width: 96,
+  height: 96,
+  body: icon(ROLES[name] ?? 'sword', 48, 48, 92, '#A79DFF', 'duotone'),
+});
+
+/** A character of a game. */
+function champion(name: string): Drawing {
+  const next = dice(`champion ${name}`);
+  const sign = icon(pick(SIGNS, next()), 78, 78, 84, '#FFF');
+  return { width: 156, height: 156, body: ground(pick(GROUNDS, next()), 156, 156) + sign };
+}
+
 const byFolder: Record<string, (name: string) => Drawing> = {
   avatars: avatar,
   logos: crest,
@@ -264,6 +289,8 @@ const byFolder: Record<string, (name: string) => Drawing> = {
   frames: frame,
   ranks: badge,
   games: game,
+  roles: role,
+  champions: champion,
   // What stands for the pictures of a club that has none.
   pub: (name) => (name.includes('cover') ? landscape(name) : crest(name)),
 };
