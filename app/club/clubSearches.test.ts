@@ -1,0 +1,85 @@
+import { useLocalServices } from '../../local/testing';
+import { NavigationManager } from '../core/navigation/NavigationManager';
+import type { SearchViewModel } from '../core/search/SearchViewModel';
+import { GlobalStore } from '../core/stores/GlobalStore';
+import { ClubTournamentSearchViewModel } from './ClubTournamentSearchViewModel';
+import type { ClubTournamentSection } from './ClubTournamentSections';
+import { ClubForumWallViewModel } from './ClubWalls';
+
+const local = useLocalServices();
+const COUCH = 801;
+const OFFICIAL = 806;
+
+beforeEach(() => {
+  local.signIn('kestrel');
+  GlobalStore.clearWhileLogout();
+});
+
+const isIdle = async () => {
+  do await new Promise((resolve) => setTimeout(resolve, 20));
+  while (GlobalStore.isShowBusyCursor);
+};
+
+describe('tournaments of a club', () => {
+  async function searchFor(keyword: string, clubId = OFFICIAL) {
+    const search = new ClubTournamentSearchViewModel({ clubId });
+    search.onEnter();
+    expect(search.searchResults).toEqual([]);
+    search.onSubmit(keyword);
+    await isIdle();
+    const sections = () => search.searchResults as unknown as readonly ClubTournamentSection[];
+    return { search, sections };
+  }
+
+  it('are found under four headings, those of other clubs too', async () => {
+    const { search, sections } = await searchFor('cup');
+    expect(sections().map(({ ID, isOpen }) => [ID, isOpen])).toEqual([
+      ['on-goinng', true],
+      ['upcomping', false],
+      ['cross-club', false],
+      ['completed', false],
+    ]);
+    expect(sections()[3]).toMatchObject({ title: 'Completed Battle (1)', data: [{ tournamentName: 'Autumn Cup' }] });
+    expect(sections()[3]?.sorting).toBeUndefined();
+    expect(GlobalStore.clubTournamentRecentSearches).toContain('cup');
+
+    search.onToggleCollapse('completed');
+    expect(sections()[3]?.isOpen).toBe(true);
+  });
+
+  it('can be put in another order where there are more than a few', async () => {
+    const { search, sections } = await searchFor('o');
+    const elsewhere = () => sections()[2];
+    expect(elsewhere()?.sorting?.value.ID).toBe('newest');
+    search.onSortingClick('cross-club');
+    const oldest = search.currentSorting?.options[1];
+    if (oldest) await search.onSortingChange(oldest);
+    expect([search.currentSorting, elsewhere()?.sorting?.value.ID]).toEqual([null, 'oldest']);
+    const starts = elsewhere()?.data.map(({ startTime }) => startTime) ?? [];
+    expect(starts).toEqual(starts.toSorted());
+  });
+
+  it('say of each heading that it has none, also when one of them fails', async () => {
+    local.fault({ answer: 'error', path: '/api/v2/t8t/detail/search' });
+    const { sections } = await searchFor('no such thing');
+    expect(sections().map(({ title }) => title.slice(-3))).toEqual(['(0)', '(0)', '(0)', '(0)']);
+    expect(GlobalStore.isShowBusyCursor).toBe(false);
+  });
+});
+
+it('searches the lounge for a keyword', async () => {
+  const push = jest.spyOn(NavigationManager, 'push').mockImplementation(() => {});
+  new ClubForumWallViewModel({ clubId: COUCH, isViewerManager: false }).search();
+  const [, , params] = push.mock.lastCall ?? [];
+  const { viewModel: search } = params as unknown as { viewModel: SearchViewModel };
+  search.onEnter();
+  search.onSubmit('keyboard');
+  while (search.loading) await new Promise((resolve) => setTimeout(resolve, 10));
+  expect(search.searchResults.length).toBeGreaterThan(0);
+  expect(local.calls('/api/wall202')[0]?.body).toMatchObject({
+    wall_type: 'club-forum',
+    target_id: COUCH,
+    ss: 'keyboard',
+  });
+  expect(GlobalStore.clubForumPostRecentSearches).toEqual(['keyboard']);
+});
