@@ -5,11 +5,21 @@ import { color } from '../theme';
 
 export type ItemMoreMenuOption = MenuEntry;
 
-/** The menu at the end of a row. */
+/** The menu at the end of a row. Without an entry there is nothing to open. */
 export function ItemMoreMenu({ options }: { options: readonly ItemMoreMenuOption[] }) {
+  const isEmpty = options.length === 0;
   return (
-    <BackClosingMenu options={options} accessibilityLabel={I18n.t('btn_more')} drawnWidth={24} drawnHeight={24}>
+    <BackClosingMenu
+      options={options}
+      disabled={isEmpty}
+      accessibilityLabel={I18n.t('btn_more')}
+      drawnWidth={24}
+      drawnHeight={24}
+      style={isEmpty && EMPTY}
+    >
       <More width={24} height={24} fill={color.text} />
     </BackClosingMenu>
   );
 }
+
+const EMPTY = { opacity: 0.3 };
