@@ -39,7 +39,7 @@ const NEW_POST = 'NewPost';
 const emptyTab = (title: string) => ({ screen: () => import('./EmptyTab').then((m) => m.EmptyTab), params: { title } });
 
 const screens = {
-  [MAIN_TAB.Home]: emptyTab('home_header_title_copy'),
+  [MAIN_TAB.Home]: { screen: () => import('../home/feed/Home').then((m) => m.Home) },
   [MAIN_TAB.ExploreMore]: emptyTab('social_header_explore'),
   [MAIN_TAB.Message]: emptyTab('main_tab_chat_message'),
   [MAIN_TAB.Me]: { screen: () => import('../me/Me').then((m) => m.Me) },

@@ -17,6 +17,10 @@ registerListCells({
 // What stands between the posts of a feed.
 registerWallCards({
   NativeAd: () => require('../home/NativeAdCard').NativeAdCard,
+  RecommendedClubs: () => require('../home/recommendations/RecommendationCards').RecommendedClubsCard,
+  RecommendedTeams: () => require('../home/recommendations/RecommendationCards').RecommendedTeamsCard,
+  RecommendedPlayers: () => require('../home/recommendations/RecommendationCards').RecommendedPlayersCard,
+  Daily: () => require('../home/recommendations/RecommendationCards').DailyCard,
 });
 
 // The figures on the cards of games.

@@ -1,0 +1,50 @@
+import { action, observable, observableRef, runInAction } from 'mobx';
+import type * as React from 'react';
+import { Platform } from 'react-native';
+import { tracker } from '../../core/analytics/tracker';
+import { AppService } from '../../core/app/AppService';
+import type { CarouselControl } from '../../ui/carousel/CarouselView';
+import type { NewsBanner } from '../../wall/NewsBanner';
+import { WallService } from '../../wall/WallService';
+
+/** The large pictures at the head of the feed. */
+export class BannerCarouselViewModel {
+  @observable accessor loading = false;
+  @observableRef accessor bannerList: readonly NewsBanner[] = [];
+  /** The one in sight. */
+  @observable accessor index = 0;
+
+  constructor(readonly carouselRef: React.RefObject<CarouselControl | null>) {}
+
+  onEnter = async () => {
+    await this._query();
+    this.carouselRef.current?.startAutoplay();
+  };
+
+  onLeave = () => this.carouselRef.current?.stopAutoplay();
+
+  /** Once for each visit to the app. */
+  @action async _query() {
+    if (this.loading || this.bannerList.length > 0) return;
+    this.loading = true;
+    const banners = await WallService.queryBanners();
+    runInAction(() => {
+      this.bannerList = banners;
+      this.loading = false;
+    });
+  }
+
+  onItemClick = async (banner: NewsBanner) => {
+    const { urlKey, title, coverUrl, url } = banner;
+    const place = this.bannerList.findIndex((each) => each.urlKey === urlKey);
+    await tracker.selectPromotion(urlKey, title, coverUrl, place);
+    if (!url) return;
+    const joint = url.split('?')[1] ? '&' : '?';
+    await AppService.openInAppBrowser(`${url}${joint}platform=${Platform.OS}`);
+  };
+
+  @action onSnapToItem = (index: number): NewsBanner | undefined => {
+    this.index = index;
+    return this.bannerList[index];
+  };
+}

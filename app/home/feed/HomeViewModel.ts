@@ -1,0 +1,95 @@
+import { action, observable, observableRef, runInAction } from 'mobx';
+import { ScreenTracker } from '../../core/analytics/ScreenTracker';
+import { tracker } from '../../core/analytics/tracker';
+import { AppService } from '../../core/app/AppService';
+import { getConfig } from '../../core/config';
+import { ListItemType, PAGE_SIZE, WALL_NAME, WALL_TYPE } from '../../core/constants/socialConstants';
+import { GlobalStore } from '../../core/stores/GlobalStore';
+import { MemberService } from '../../member/MemberService';
+import { showInterstitial } from '../../platform/ads';
+import type { CmsWidget } from '../../wall/CmsWidget';
+import type { StoryModel } from '../../wall/StoryModel';
+import { WallService } from '../../wall/WallService';
+import { type WallRow, WallViewModel } from '../../wall/WallViewModel';
+import { DailyBlogViewModel } from '../recommendations/DailyBlogViewModel';
+import { RecommendedClubsViewModel } from '../recommendations/RecommendedClubsViewModel';
+import { RecommendedPlayersViewModel } from '../recommendations/RecommendedPlayersViewModel';
+import { RecommendedTeamsViewModel } from '../recommendations/RecommendedTeamsViewModel';
+
+/** What stands between the posts, by the names that the wall gives its places. */
+const BETWEEN_POSTS: Readonly<Record<string, () => WallRow>> = {
+  recommended_clubs: () => new RecommendedClubsViewModel(),
+  recommended_teams: () => new RecommendedTeamsViewModel(),
+  recommended_players: () => new RecommendedPlayersViewModel(),
+  recommended_daily: () => new DailyBlogViewModel(),
+  insert_ad: () => ({ id: `insert_ad|${Math.random()}`, type: ListItemType.NativeAd }),
+};
+
+/** The member's own feed, with what is suggested, announced and advertised in it. */
+export class HomeViewModel extends WallViewModel {
+  @observableRef accessor announcement: CmsWidget | null = null;
+  @observable accessor showAnnouncement = false;
+  /** An ad over the whole screen is on its way, or there was none. */
+  private isRunningInterstitial = false;
+
+  constructor() {
+    super({ name: WALL_NAME.Connect });
+  }
+
+  protected override queryStories(page: number) {
+    const { memberID } = MemberService.myProfile;
+    return WallService.queryWall(memberID, WALL_TYPE.Connect, null, PAGE_SIZE.CONNECT_WALL_LIST, page, true);
+  }
+
+  protected override toRow(story: StoryModel): WallRow | null {
+    return BETWEEN_POSTS[story.storyType]?.() ?? super.toRow(story);
+  }
+
+  get announcementDesc(): string {
+    return this.announcement?.content ?? '';
+  }
+
+  get announcementLink(): string {
+    return this.announcement?.link ?? '';
+  }
+
+  /** The one that the member has closed. */
+  get lastAnnouncement(): unknown {
+    return GlobalStore.lastAnnouncement?.cmsWidgetId;
+  }
+
+  /** The posts wait for nothing of the rest. */
+  onEnter = async () => {
+    const posts = this.checkUpdate();
+    await AppService.askAppTrackingTransParency();
+    const announcement = await WallService.getAnnouncement();
+    const id = announcement?.cmsWidgetId;
+    runInAction(() => {
+      this.announcement = announcement;
+      if (id != null && id !== this.lastAnnouncement) this.showAnnouncement = true;
+    });
+    await posts;
+  };
+
+  @action openAnnouncement = () => {
+    this.showAnnouncement = true;
+  };
+
+  @action closeAnnouncement = () => {
+    this.showAnnouncement = false;
+    GlobalStore.lastAnnouncement = { ...this.announcement };
+  };
+
+  onLinkPress = () => void AppService.openInAppBrowser(this.announcementLink);
+
+  callInterstitial = async () => {
+    if (this.isRunningInterstitial) return;
+    this.isRunningInterstitial = true;
+    const isShown = await showInterstitial(getConfig().ads.interstitial, { onClicked: tracker.selectInterstitial });
+    // Where there was none, nobody is asked again until the next sign-in.
+    if (!isShown) return;
+    this.isRunningInterstitial = false;
+    ScreenTracker.send('popUpBanner');
+    tracker.viewPromotion();
+  };
+}

@@ -1,0 +1,63 @@
+import type { Page } from '@playwright/test';
+import { button, expect, test } from './journey';
+
+test.use({ member: 'kestrel' });
+
+const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
+const announcement = (page: Page) => heading(page, 'Announcement');
+
+async function openHome(page: Page) {
+  await page.goto('/');
+  await announcement(page).waitFor();
+  await button(page, 'Close').click();
+}
+
+test('The announcement opens once, above a feed with blocks, banners and hashtags', async ({ page }) => {
+  await openHome(page);
+  await expect(announcement(page)).toBeHidden();
+  for (const name of ['Popular Hashtags', 'Daily Blog', 'Recommended Clubs']) {
+    await expect(heading(page, name)).toBeVisible();
+  }
+  await page.reload();
+  await expect(heading(page, 'Popular Hashtags')).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Recommended Clubs' })).toBeVisible();
+  await expect(announcement(page)).toBeHidden();
+  await button(page, 'Announcement').click();
+  await expect(announcement(page)).toBeVisible();
+});
+
+test('A club followed on its page is followed in the feed', async ({ page }) => {
+  await openHome(page);
+  const card = page
+    .getByRole('button')
+    .filter({ has: page.getByRole('button', { name: 'Follow', exact: true }) })
+    .first();
+  const name = await card.getAttribute('aria-label');
+  await card.click({ position: { x: 20, y: 60 } });
+  await button(page, 'Follow').last().click();
+  await expect(page.getByText(/followed/i).first()).toBeVisible();
+  await button(page, 'Back').last().click();
+  await expect(
+    page
+      .getByRole('button', { name: name ?? '', exact: true })
+      .first()
+      .getByText('Following'),
+  ).toBeVisible();
+});
+
+test('A scrolled feed goes to its top with a tap on its tab, and with the back button', async ({ page }) => {
+  await openHome(page);
+  const top = heading(page, 'Popular Hashtags');
+  await expect(heading(page, 'Recommended Clubs')).toBeVisible();
+  await page.mouse.move(180, 400);
+  await page.mouse.wheel(0, 2500);
+  await expect(top).not.toBeInViewport();
+  await page.getByRole('tab', { name: 'Home', exact: true }).click();
+  await expect(top).toBeInViewport();
+
+  await page.mouse.move(180, 400);
+  await page.mouse.wheel(0, 2500);
+  await expect(top).not.toBeInViewport();
+  await page.goBack();
+  await expect(top).toBeInViewport();
+});
