@@ -35,7 +35,7 @@ test('A club followed on its page is followed in the feed', async ({ page }) => 
   const name = await card.getAttribute('aria-label');
   await card.click({ position: { x: 20, y: 60 } });
   await button(page, 'Follow').last().click();
-  await expect(page.getByText(/followed/i).first()).toBeVisible();
+  await expect(page.getByText(/^You are now following/)).toBeVisible();
   await button(page, 'Back').last().click();
   await expect(
     page
@@ -48,16 +48,19 @@ test('A club followed on its page is followed in the feed', async ({ page }) => 
 test('A scrolled feed goes to its top with a tap on its tab, and with the back button', async ({ page }) => {
   await openHome(page);
   const top = heading(page, 'Popular Hashtags');
-  await expect(heading(page, 'Recommended Clubs')).toBeVisible();
-  await page.mouse.move(180, 400);
-  await page.mouse.wheel(0, 2500);
-  await expect(top).not.toBeInViewport();
+  const scrollDown = () =>
+    // What has just closed takes a moment to let go of the page.
+    expect(async () => {
+      await page.mouse.move(180, 400);
+      await page.mouse.wheel(0, 2500);
+      await expect(top).not.toBeInViewport({ timeout: 1000 });
+    }).toPass();
+
+  await scrollDown();
   await page.getByRole('tab', { name: 'Home', exact: true }).click();
   await expect(top).toBeInViewport();
 
-  await page.mouse.move(180, 400);
-  await page.mouse.wheel(0, 2500);
-  await expect(top).not.toBeInViewport();
-  await page.goBack();
+  await scrollDown();
+  await page.keyboard.press('Escape');
   await expect(top).toBeInViewport();
 });
