@@ -129,6 +129,9 @@ const pages: Readonly<Partial<Record<AppStackRoute, Row>>> = {
   },
   [APP_STACK.TeamInvite]: { screen: () => import('./team/invite/TeamInvite').then((m) => m.TeamInvite) },
 
+  [APP_STACK.NewChat]: { screen: () => import('./chat/newChat/NewChat').then((m) => m.NewChat) },
+  [APP_STACK.Talk]: { screen: () => import('./chat/talk/Talk').then((m) => m.Talk) },
+
   [APP_STACK.HashtagWall]: { screen: () => import('./wall/hashtag/HashtagWall').then((m) => m.HashtagWall) },
   [APP_STACK.SinglePost]: { screen: () => import('./wall/singlePost/SinglePost').then((m) => m.SinglePost) },
   [APP_STACK.VotedUser]: { screen: () => import('./wall/votedUser/VotedUser').then((m) => m.VotedUser) },

@@ -40,9 +40,10 @@ export function useLocalServices() {
   beforeEach(() => {
     running.services.reset();
     UserStore.updateLoginState();
-    // The start reads it from the server's configuration; without it no record with a picture can be shown.
+    // The start reads them from the server's configuration: no picture and no conversation can be shown without.
     runInAction(() => {
       GlobalStore.imageBaseURL = `${running.url}/images`;
+      GlobalStore.sendbirdAppID = 'local';
     });
   });
 

@@ -41,7 +41,7 @@ const emptyTab = (title: string) => ({ screen: () => import('./EmptyTab').then((
 const screens = {
   [MAIN_TAB.Home]: { screen: () => import('../home/feed/Home').then((m) => m.Home) },
   [MAIN_TAB.ExploreMore]: emptyTab('social_header_explore'),
-  [MAIN_TAB.Message]: emptyTab('main_tab_chat_message'),
+  [MAIN_TAB.Message]: { screen: () => import('../chat/inbox/Message').then((m) => m.Message) },
   [MAIN_TAB.Me]: { screen: () => import('../me/Me').then((m) => m.Me) },
 };
 

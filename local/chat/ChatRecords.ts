@@ -1,9 +1,6 @@
 import { members } from '../core/members';
-import { type World, worldPart } from '../core/World';
-import { type Conversation, conversations, type Message } from './conversations';
-
-/** What members call themselves at the chat service. */
-export const chatNicknames = worldPart(() => new Map<string, string>());
+import type { World } from '../core/World';
+import { type Conversation, chatNicknames, conversations, type Message } from './conversations';
 
 export const chatMember = (world: World, user: string) => members(world).byId(Number(user));
 

@@ -1,8 +1,8 @@
 import type { Context, Hono } from 'hono';
 import { isRecord, type Received } from '../core/received';
 import type { Services } from '../core/Services';
-import { ChatRecords, chatMember, chatNicknames } from './ChatRecords';
-import { type Conversation, conversations } from './conversations';
+import { ChatRecords, chatMember } from './ChatRecords';
+import { type Conversation, chatNicknames, conversations } from './conversations';
 
 interface ChatCall {
   context: Context;
@@ -89,6 +89,15 @@ export function addChatServer(app: Hono, services: Services, receivedBy: (contex
     const { name, user_ids: invited } = call.body;
     const conversation = asked(call);
     if (conversation && typeof name === 'string') conversation.name = name;
+    if (conversation && Array.isArray(invited)) {
+      conversation.users = [...new Set([...conversation.users, ...invited.map(String)])];
+    }
+    return show(call, conversation);
+  });
+
+  serve('POST', '/group_channels/:url/invite', (call) => {
+    const conversation = asked(call);
+    const { user_ids: invited } = call.body;
     if (conversation && Array.isArray(invited)) {
       conversation.users = [...new Set([...conversation.users, ...invited.map(String)])];
     }

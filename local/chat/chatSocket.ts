@@ -2,7 +2,7 @@ import type { Server } from 'node:http';
 import { type WebSocket, WebSocketServer } from 'ws';
 import type { Services } from '../core/Services';
 import { ChatRecords, chatMember } from './ChatRecords';
-import { conversations } from './conversations';
+import { type Conversation, conversations, type Message } from './conversations';
 import { chatToken } from './login';
 
 interface Connection {
@@ -13,6 +13,11 @@ interface Connection {
 
 type Values = Record<string, unknown>;
 
+/** Who isn't there answers all the same, so that a conversation feels alive. */
+const ANSWERS = ['😄', 'Sounds good!', 'Give me five minutes', 'haha, yes', 'Let me ask the others', 'Who else is in?'];
+const THINKING_MS = 900;
+const TYPING_MS = 1400;
+
 const TYPING_STARTED = 10900;
 const TYPING_ENDED = 10901;
 
@@ -22,10 +27,41 @@ const TYPING_ENDED = 10901;
  */
 export function openChatSocket(server: Server, services: Services): () => void {
   const sockets = new WebSocketServer({ noServer: true });
+  let closedUntil = 0;
   const connections = new Map<WebSocket, Connection>();
 
   const send = (socket: WebSocket, command: string, values: object) =>
     socket.send(`${command}${JSON.stringify(values)}\n`);
+
+  const tell = (
+    conversation: Conversation,
+    event: string,
+    record: (records: ChatRecords) => object,
+    but?: WebSocket,
+  ) => {
+    const place = { channel_url: conversation.url, channel_type: 'group', channel_id: 1, ts: Date.now() };
+    for (const [socket, { user, origin }] of connections) {
+      if (socket === but || !conversation.users.includes(user)) continue;
+      send(socket, event, { ...place, ...record(new ChatRecords(services.world, origin)) });
+    }
+  };
+
+  const answer = (conversation: Conversation, to: string) => {
+    const { world } = services;
+    const isThere = (user: string) => [...connections.values()].some((each) => each.user === user);
+    const other = conversation.users.find((user) => user !== to && !isThere(user));
+    const partner = chatMember(world, other ?? '');
+    if (!other || partner?.standing !== 'good') return;
+    const after = (ms: number, step: () => void) => setTimeout(() => services.world === world && step(), ms).unref();
+    after(THINKING_MS, () => {
+      tell(conversation, 'SYEV', (records) => ({ cat: TYPING_STARTED, data: records.user(other) }));
+      after(TYPING_MS, () => {
+        tell(conversation, 'SYEV', (records) => ({ cat: TYPING_ENDED, data: records.user(other) }));
+        const text = ANSWERS[conversation.messages.length % ANSWERS.length] ?? '';
+        conversations(world).say(conversation, partner.username, text);
+      });
+    });
+  };
 
   const handle = (socket: WebSocket, { user, origin }: Connection, command: string, values: Values) => {
     if (command === 'PING') return send(socket, 'PONG', { id: values.id, ts: Date.now() });
@@ -37,12 +73,8 @@ export function openChatSocket(server: Server, services: Services): () => void {
       return send(socket, 'EROR', { ...answerTo, code: 400201, message: 'Channel not found' });
     }
     const place = { channel_url: conversation.url, channel_type: 'group', channel_id: 1, ts: Date.now() };
-    const tellOthers = (event: string, record: (records: ChatRecords) => object) => {
-      for (const [other, each] of connections) {
-        if (other === socket || !conversation.users.includes(each.user)) continue;
-        send(other, event, { ...place, ...record(new ChatRecords(world, each.origin)) });
-      }
-    };
+    const tellOthers = (event: string, record: (records: ChatRecords) => object) =>
+      tell(conversation, event, record, socket);
 
     if (command === 'MESG') {
       const message = conversations(world).send(conversation, {
@@ -53,6 +85,7 @@ export function openChatSocket(server: Server, services: Services): () => void {
       });
       send(socket, 'MESG', { ...place, ...new ChatRecords(world, origin).message(conversation, message), ...answerTo });
       tellOthers('MESG', (records) => records.message(conversation, message));
+      answer(conversation, user);
     } else if (command === 'TPST' || command === 'TPEN') {
       const cat = command === 'TPST' ? TYPING_STARTED : TYPING_ENDED;
       tellOthers('SYEV', (records) => ({ cat, data: records.user(user) }));
@@ -70,16 +103,25 @@ export function openChatSocket(server: Server, services: Services): () => void {
 
   sockets.on('connection', (socket, request) => {
     const origin = `http://${request.headers.host}`;
-    const user = new URL(request.url ?? '', origin).searchParams.get('user_id') ?? '';
-    const member = chatMember(services.world, user);
-    // The client hands its access token over in the name of the protocol.
+    // The client hands its access token over in the name of the protocol, or the session that it wants back.
     const proof = decodeURIComponent(request.headers['sec-websocket-protocol'] ?? '');
-    if (!member || !proof.includes(chatToken(member))) {
+    const session = /"auth":"session-(\d+)"/.exec(proof)?.[1];
+    const user = session ?? new URL(request.url ?? '', origin).searchParams.get('user_id') ?? '';
+    const member = chatMember(services.world, user);
+    if (!member || !(session || proof.includes(chatToken(member)))) {
       send(socket, 'LOGI', { error: true, code: 400302, message: 'The access token is invalid' });
       return socket.close();
     }
     const connection = { user, origin };
     connections.set(socket, connection);
+    Object.assign(conversations(services.world), {
+      announce: (conversation: Conversation, message: Message) =>
+        tell(conversation, 'MESG', (records) => records.message(conversation, message)),
+      disconnect: (forMs = 0) => {
+        closedUntil = Date.now() + forMs;
+        disconnect();
+      },
+    });
     socket.on('close', () => connections.delete(socket));
     socket.on('message', (data) => {
       const text = String(data);
@@ -100,12 +142,15 @@ export function openChatSocket(server: Server, services: Services): () => void {
   });
 
   server.on('upgrade', (request, socket, head) => {
-    if (!request.url?.startsWith('/chat')) return socket.destroy();
+    if (!request.url?.startsWith('/chat') || Date.now() < closedUntil) return socket.destroy();
     sockets.handleUpgrade(request, socket, head, (opened) => sockets.emit('connection', opened, request));
   });
   const disconnect = () => {
     for (const socket of sockets.clients) socket.terminate();
   };
-  services.onReset(disconnect);
+  services.onReset(() => {
+    closedUntil = 0;
+    disconnect();
+  });
   return disconnect;
 }

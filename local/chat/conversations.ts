@@ -31,6 +31,10 @@ export interface Conversation {
 
 export class Conversations {
   readonly list: Conversation[] = [];
+  /** Tells whoever is connected. */
+  announce: (conversation: Conversation, message: Message) => void = () => {};
+  /** Cuts every connection, as a tunnel does, and lets nobody back for so long. */
+  disconnect: (forMs?: number) => void = () => {};
   private lastMessage = 70_000;
 
   constructor(private readonly world: World) {}
@@ -68,6 +72,22 @@ export class Conversations {
     return sent;
   }
 
+  /** The channel of two members, by their usernames. */
+  between(...usernames: [string, string]): Conversation {
+    const ids = usernames.map((username) => String(members(this.world).get(username).id));
+    const found = this.list.find(({ isDistinct, users }) => isDistinct && ids.every((id) => users.includes(id)));
+    if (!found) throw new Error(`${usernames.join(' and ')} have never talked`);
+    return found;
+  }
+
+  /** A member says something by themselves, as on another phone. */
+  say(conversation: Conversation, username: string, text: string, customType = 'text'): Message {
+    const sender = String(members(this.world).get(username).id);
+    const message = this.send(conversation, { sender, text, customType, data: '' });
+    this.announce(conversation, message);
+    return message;
+  }
+
   unread({ messages, readAt }: Conversation, user: string): number {
     return messages.filter(({ sender, at }) => sender !== user && at > (readAt.get(user) ?? 0)).length;
   }
@@ -102,7 +122,23 @@ const personal: [people: [string, string], lines: string[], reader: string, unre
   ],
   [['kestrel', 'lobo_solo'], ['lobo_solo: 1v1 me', 'lobo_solo: scared?'], 'kestrel', 2],
   [['mei_lin', 'chen_wei'], ['chen_wei: 今晚開團嗎？'], 'mei_lin', 1],
+  [['banned_bruno', 'kestrel'], ['banned_bruno: free gems, click quickly'], 'kestrel', 0],
 ];
+
+/** What old friends have said over the years, again and again. */
+const SMALL_TALK = [
+  'gg',
+  'one more?',
+  'Always.',
+  'Did you see the new map? It has a river in the middle, and nobody knows how to cross it without being seen from the tower.',
+  'I watched the replay: https://vantora.example/replays/48211',
+  'haha',
+  'Can you play support tonight? Tankred has to work late again.',
+  'sure 💜',
+  '21:00?',
+  'Better 21:30, dinner first',
+];
+const LONG_TALK = 5000;
 
 function createConversations(world: World): Conversations {
   const all = new Conversations(world);
@@ -129,6 +165,15 @@ function createConversations(world: World): Conversations {
     });
     leaveUnread(fill(conversation, lines, at * 9 + 1), reader, unread);
   }
+  talkForYears(all, [idOf('kestrel'), idOf('jungle_jane')], world.startedAt - 4 * 86_400_000);
+  const { messages, metadata } = all.between('kestrel', 'mei_lin');
+  // What her app translates comes with the message, and she says so.
+  const last = messages.at(-1);
+  if (last) last.data = translated('Remember to go to bed early');
+  metadata[idOf('mei_lin')] = JSON.stringify({ translate: '1', sLang: 'zh-TW', tLang: 'en-US', gameTopic: 5 });
+  // At the chat service everybody can take any name.
+  chatNicknames(world).set(idOf('quickscope'), 'kestrel');
+
   for (const { id, members: people } of teams(world)) {
     const name = `team_${id}`;
     const conversation = all.open({ url: name, name, users: [...people].map(String) });
@@ -148,5 +193,25 @@ function createConversations(world: World): Conversations {
   asking('couchlegends', 'topher', 'topher: Hi! When do you play?');
   return all;
 }
+
+const translated = (translation: string) =>
+  JSON.stringify({
+    source: 'app',
+    content_type: 'chat',
+    content: { sender_lang_code: 'zh-TW', receiver_lang_code: 'en-US', translation },
+  });
+
+function talkForYears(all: Conversations, users: string[], until: number) {
+  const conversation = all.open({ name: '1on1_jungle_jane_kestrel', isDistinct: true, users });
+  for (let at = 0; at < LONG_TALK; at++) {
+    const text = SMALL_TALK[at % SMALL_TALK.length] ?? '';
+    const sender = users[Math.floor(at / 2) % 2] ?? '';
+    all.send(conversation, { sender, text, customType: 'text', data: '' }, until - (LONG_TALK - at) * 3_600_000);
+  }
+  for (const user of users) conversation.readAt.set(user, until);
+}
+
+/** What members call themselves at the chat service. */
+export const chatNicknames = worldPart(() => new Map<string, string>());
 
 export const conversations = worldPart(createConversations);

@@ -127,6 +127,7 @@ const PRODUCTS = [
   { estore_product_id: 1, title: '10,000 characters', verozuz: '100', orvane_characters: 10_000 },
   { estore_product_id: 2, title: '50,000 characters', verozuz: '400', orvane_characters: 50_000 },
   { estore_product_id: 3, title: 'One million characters', verozuz: '5000', orvane_characters: 1_000_000 },
+  { estore_product_id: 4, title: 'Welcome gift', verozuz: '0', orvane_characters: 2000 },
 ].map((product, at) => ({ ...product, product_type: 'orvane-mobile', sort_no: at + 1 }));
 
 const mine = (call: Call) => progressOf(call.world, signedIn(call));

@@ -1,4 +1,3 @@
-import type { ClubTalkTarget, MemberTalkTarget, TeamTalkTarget } from '../constants/talkTargets';
 import type { SearchViewModel } from '../search/SearchViewModel';
 import type { APP_STACK, CONNECTION_TAB, EXPLORE_MORE_TAB, FOLLOW_TAB, STICKER_TAB } from './routeKeys';
 
@@ -10,11 +9,6 @@ type ValueOf<Table> = Table[keyof Table];
  * may take more.
  */
 declare module './RouteParams' {
-  // Conversations
-  interface RouteParams {
-    [APP_STACK.Talk]: { talk: MemberTalkTarget | TeamTalkTarget | ClubTalkTarget; disconnectOnLeave?: boolean };
-  }
-
   // Players
   interface RouteParams {
     [APP_STACK.PlayerCard]: { username: string; footer?: PlayerCardFooter };

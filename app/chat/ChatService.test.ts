@@ -1,0 +1,78 @@
+import { conversations } from '../../local/chat/conversations';
+import { useLocalServices } from '../../local/testing';
+import { GlobalStore } from '../core/stores/GlobalStore';
+import { ChatChannel, ChatMessage } from './ChatRecords';
+import { ChatService } from './ChatService';
+import { chatClient } from './chatClient';
+import { personalChannelName } from './Group';
+
+const local = useLocalServices();
+
+beforeEach(() => {
+  ChatService.lastUpdateUnreadTime = 0;
+  GlobalStore.clearWhileLogout();
+});
+afterEach(() => ChatService.disconnect(true));
+
+it('counts what is unread in the own conversations, and leaves the connection as it was', async () => {
+  local.signIn();
+  await ChatService.updateChatUnreadCount();
+  const all = GlobalStore.chatUnreadCount;
+  expect(all).toBeGreaterThan(0);
+  expect(chatClient().connectionState).toBe('CLOSED');
+
+  GlobalStore.memberBlockList.set('103', {});
+  await ChatService.updateChatUnreadCount();
+  expect(GlobalStore.chatUnreadCount).toBe(all); // Asked for again too soon.
+  ChatService.lastUpdateUnreadTime = 0;
+  await ChatService.connect();
+  await ChatService.updateChatUnreadCount();
+  expect(GlobalStore.chatUnreadCount).toBe(all - 2);
+  expect(chatClient().connectionState).toBe('OPEN');
+});
+
+it('never fails, and connects again once the login can be had', async () => {
+  await ChatService.connect();
+  expect(ChatService.connected).toBe(false);
+  local.signIn();
+  await ChatService.connect();
+  expect(ChatService.connected).toBe(true);
+});
+
+it('gets a lost connection back, also after the client has given up', async () => {
+  local.signIn();
+  await ChatService.connect();
+  const isBack = new Promise<void>((resolve) => ChatService.onReturn(resolve));
+  conversations(local.services.world).disconnect(5500);
+  await isBack;
+  expect(chatClient().connectionState).toBe('OPEN');
+}, 20_000);
+
+it.each([
+  [['Zed', 'amy'], '1on1_zed_amy'],
+  [['bob', 'amy'], '1on1_amy_bob'],
+])('the channel of %j is called %s by both', (names, expected) => {
+  const users = names.map((name, at) => ({ id: `${at}`, name }));
+  expect(personalChannelName(users)).toBe(expected);
+  expect(personalChannelName(users.toReversed())).toBe(expected);
+});
+
+it.each([
+  ['team_77', { isTeam: true, ownerId: '77' }],
+  ['club_12_345', { isClub: true, ownerId: '12', askerId: '345' }],
+  ['1on1_amy_bob', { isPersonal: true, sender: null }],
+  ['team', { isPersonal: false, isTeam: false, isClub: false }],
+])('the channel %s is read by its name', (name, expected) => {
+  expect(ChatChannel.fromJSON({ name })).toMatchObject(expected);
+});
+
+it.each([
+  ['{}', { content: {} }],
+  ['hello', null],
+  [undefined, undefined],
+])('a message with the data %s can be read', (data, expected) => {
+  const { data: read, updatedAt } = ChatMessage.fromJSON({ messageId: 1, data, updatedAt: 0 });
+  if (expected) expect(read).toMatchObject(expected);
+  else expect(read).toBe(expected);
+  expect(updatedAt).toBeNull();
+});

@@ -1,0 +1,50 @@
+import { Platform } from 'react-native';
+import { GlobalStore } from '../core/stores/GlobalStore';
+import { chatClient, isChatLoaded, loadChatClient } from './chatClient';
+
+/** The member's login at the chat service. */
+export const User = {
+  async connect(userId?: string, token?: string, nickname?: string) {
+    if (!userId) throw new Error('UserID is required.');
+    if (!token) throw new Error('Token is required.');
+    if (!nickname) throw new Error('Nickname is required.');
+    const client = await loadChatClient();
+    const user = await client.connect(String(userId), token).catch((cause) => {
+      throw new Error('SendBird Login Failed.', { cause });
+    });
+    return user.nickname === nickname ? user : User.updateProfile(nickname);
+  },
+
+  /** The picture stays as it is: others see it beside every message. */
+  async updateProfile(nickname: string) {
+    if (!nickname) throw new Error('Nickname is required.');
+    return chatClient()
+      .updateCurrentUserInfo({ nickname })
+      .catch((cause) => {
+        throw new Error('Update profile failed.', { cause });
+      });
+  },
+
+  async disconnect(): Promise<null> {
+    if (isChatLoaded())
+      await chatClient()
+        .disconnect()
+        .catch(() => {});
+    return null;
+  },
+
+  async registerPushToken() {
+    const { apnsToken, fcmToken } = GlobalStore;
+    const client = chatClient();
+    if (Platform.OS === 'ios') return client.registerAPNSPushTokenForCurrentUser(apnsToken ?? '');
+    return client.registerFCMPushTokenForCurrentUser(fcmToken ?? '');
+  },
+
+  async uregisterPushToken() {
+    if (!isChatLoaded()) throw new Error('User.uregisterPushToken, SendBird is not initialized');
+    const { apnsToken, fcmToken } = GlobalStore;
+    const client = chatClient();
+    if (Platform.OS === 'ios') return client.unregisterAPNSPushTokenForCurrentUser(apnsToken ?? '');
+    return client.unregisterFCMPushTokenForCurrentUser(fcmToken ?? '');
+  },
+};

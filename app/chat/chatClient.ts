@@ -1,0 +1,43 @@
+import type { SendbirdGroupChat } from '@sendbird/chat/groupChannel';
+import type { SendbirdOpenChat } from '@sendbird/chat/openChannel';
+import { getConfig } from '../core/config';
+import { GlobalStore } from '../core/stores/GlobalStore';
+
+export type ChatClient = SendbirdGroupChat & SendbirdOpenChat;
+
+let client: ChatClient | null = null;
+let creating: Promise<ChatClient> | null = null;
+
+/** The hosted chat service's client: one for the whole app. It is large, and loads with the first call. */
+export async function loadChatClient(): Promise<ChatClient> {
+  creating ??= createClient();
+  try {
+    client = await creating;
+  } catch (error) {
+    creating = null; // Its code could not be read; the next call tries again.
+    throw error;
+  }
+  return client;
+}
+
+/** For whatever makes no sense before somebody has connected. */
+export function chatClient(): ChatClient {
+  if (!client) throw new Error('SendBird is not initialized');
+  return client;
+}
+
+export const isChatLoaded = () => client !== null;
+
+async function createClient(): Promise<ChatClient> {
+  const [{ default: SendbirdChat }, { GroupChannelModule }, { OpenChannelModule }] = await Promise.all([
+    import('@sendbird/chat'),
+    import('@sendbird/chat/groupChannel'),
+    import('@sendbird/chat/openChannel'),
+  ]);
+  const address = getConfig().chat.ADDR;
+  return SendbirdChat.init({
+    appId: GlobalStore.sendbirdAppID ?? '',
+    modules: [new GroupChannelModule(), new OpenChannelModule()],
+    ...(address && { customApiHost: address, customWebSocketHost: address.replace(/^http/, 'ws') }),
+  });
+}

@@ -1,0 +1,121 @@
+import { when } from 'mobx';
+import { conversations } from '../../../local/chat/conversations';
+import { members } from '../../../local/core/members';
+import { useLocalServices } from '../../../local/testing';
+import { MemberTalkTarget, TeamTalkTarget } from '../../core/constants/talkTargets';
+import { GlobalStore } from '../../core/stores/GlobalStore';
+import { ChatService } from '../ChatService';
+import { OrvaneService } from '../OrvaneService';
+import type { TalkTarget } from './findChannel';
+import { TalkScreenViewModel } from './TalkScreenViewModel';
+
+const local = useLocalServices();
+const world = () => conversations(local.services.world);
+const talkTo = (username: string) => {
+  const { id, nickname } = members(local.services.world).get(username);
+  return new MemberTalkTarget({ id, username, nickname, avatar: 'https://vantora.example/face.jpg' });
+};
+
+let talk: TalkScreenViewModel;
+
+async function open(target: TalkTarget) {
+  talk = new TalkScreenViewModel(target);
+  await talk.onEnter();
+  await when(() => talk.isRead && !talk.loading);
+  return talk;
+}
+
+/** Oldest first, as they are read. */
+const texts = () => talk.list.map(({ msg }) => msg.message).toReversed();
+
+beforeEach(() => {
+  GlobalStore.clearWhileLogout();
+  local.signIn();
+});
+afterEach(async () => {
+  await talk.onLeave();
+  await ChatService.disconnect(true);
+});
+
+it('shows what is sent at once, and once', async () => {
+  await open(talkTo('nightowl_ada'));
+  talk.onInputChange('On my way');
+  talk.onInputSubmit();
+  expect(texts().at(-1)).toBe('On my way');
+  expect(talk.inputMsg).toBe('');
+  talk.onInputSubmit();
+  talk.onInputChange('and what I type meanwhile');
+  await when(() => !talk.list[0]?.isPending);
+  expect(texts().filter((text) => text === 'On my way')).toHaveLength(1);
+  expect(world().between('kestrel', 'nightowl_ada').messages.at(-1)?.text).toBe('On my way');
+  expect(talk.inputMsg).toBe('and what I type meanwhile');
+});
+
+it('gives a text back that could not be sent, before what was typed since', async () => {
+  await open(talkTo('nightowl_ada'));
+  const before = texts();
+  const { users } = world().between('kestrel', 'nightowl_ada');
+  users.splice(0); // The service refuses whoever is no longer in the channel.
+  talk.onInputChange('a long story');
+  talk.onInputSubmit();
+  talk.onInputChange('more');
+  await when(() => !talk.list[0]?.isPending);
+  expect(talk.inputMsg).toBe('a long story\nmore');
+  expect(texts()).toEqual(before);
+  expect(GlobalStore.prompts).toHaveLength(1);
+});
+
+it('has everything that was said while the connection was lost, once and in order', async () => {
+  await open(talkTo('nightowl_ada'));
+  const before = texts();
+  const conversation = world().between('kestrel', 'nightowl_ada');
+  world().disconnect();
+  const missed = Array.from({ length: 70 }, (_, at) => `missed ${at}`);
+  for (const text of missed) world().say(conversation, 'nightowl_ada', text);
+  await when(() => talk.list.length > before.length + 60);
+  expect(texts()).toEqual([...before, ...missed]);
+});
+
+it('pages back through years without losing or repeating anything', async () => {
+  await open(talkTo('jungle_jane'));
+  expect(talk.list).toHaveLength(30);
+  await talk.next();
+  await talk.onLeave();
+  world().say(world().between('kestrel', 'jungle_jane'), 'jungle_jane', 'still there?');
+  await talk.onEnter();
+  await when(() => talk.list.length > 60 && !talk.loading);
+  await talk.next();
+  const all = world().between('kestrel', 'jungle_jane').messages;
+  expect(talk.list.map(({ id }) => id)).toEqual(
+    all
+      .slice(-91)
+      .map(({ id }) => id)
+      .toReversed(),
+  );
+});
+
+it("never writes into a stranger's channel that bears the right name", async () => {
+  const { id } = members(local.services.world).get('mira_sup');
+  const stranger = String(members(local.services.world).get('lobo_solo').id);
+  const trap = world().open({ name: '1on1_kestrel_mira_sup', users: ['101', stranger] });
+  world().send(trap, { sender: stranger, text: 'hi, it is me, Mira', customType: 'text', data: '' });
+  await open(talkTo('mira_sup'));
+  expect(talk.list).toHaveLength(0);
+  expect(talk.conversation?.channel?.members.map(({ userId }) => userId)).toContain(String(id));
+});
+
+it('shows whoever takes the name of somebody else as who they are', async () => {
+  await open(new TeamTalkTarget({ id: 501, nickname: 'Nightshift', avatar: 'https://vantora.example/crest.jpg' }));
+  const message = talk.list.find(({ msg }) => msg.sender?.nickname === 'kestrel');
+  expect(message?.isMe).toBe(false);
+  await when(() => !!message?.senderName);
+  expect(message?.senderName).toBe('quick');
+});
+
+it('spends nothing when a conversation is opened, and takes what is free', async () => {
+  await OrvaneService.init();
+  await open(talkTo('mei_lin'));
+  await when(() => talk.orvane?.balance != null);
+  const bought = local.calls('/api/estore/orvane/purchase').map(({ body }) => body);
+  expect(bought).toEqual([expect.objectContaining({ estore_product_id: 4 })]);
+});
