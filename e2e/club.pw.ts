@@ -75,12 +75,14 @@ test('a member reads the lounge to its end, then highlights alone, and has none 
   await expect(button(page, 'Apply')).toBeVisible();
 });
 
-test('a club is founded under a free name, with everything that was chosen for it', async ({ page }) => {
+test('a club is founded under a free name, with everything that was chosen for it', async ({ page, local }) => {
   await openPage(page, 'ClubCreate');
   const key = field(page, 'Club URL');
   await expect(key).toHaveValue(/^club\d+$/);
   const urlKey = await key.inputValue();
   await pickPicture(page, 'Edit Club Logo');
+  await pickPicture(page, 'Edit Cover');
+  await button(page, 'Show Results').click();
   await field(page, 'Please enter your club name').fill('Couch Legends');
   await field(page, 'Please enter your club name').blur();
   await expect(field(page, 'Please enter your club name')).toHaveAccessibleErrorMessage('The team name is used');
@@ -102,6 +104,7 @@ test('a club is founded under a free name, with everything that was chosen for i
   await field(page, 'Please enter your club name').fill('Sofa Heroes');
   await button(page, 'Save').click();
   await expect(tab(page, 'Me')).toBeVisible();
+  expect(Object.keys(local.calls('/api/v1/club/create')[0]?.files ?? {})).toEqual(['logo_image', 'cover_image']);
   await openPage(page, 'ClubDetail', { urlKey });
   await expect(page.getByText('Sofa Heroes')).toBeVisible();
   await tab(page, 'Overview').click();

@@ -17,11 +17,11 @@ import { Touchable } from '../ui/buttons/Touchable';
 import { CountText } from '../ui/CountText';
 import { Bone, type SkeletonRow } from '../ui/list/Skeleton';
 import { OfficialMark } from '../ui/OfficialMark';
+import { FeaturedFlag } from '../ui/surface/FeaturedFlag';
 import { FramedCard } from '../ui/surface/FramedCard';
 import { Text } from '../ui/Text';
 import { color, radius, space, type } from '../ui/theme';
 import type { CardButton, CardMenuOption } from './ClubCardViewModel';
-import { FeaturedFlag } from './FeaturedFlag';
 
 export type ClubCardData = {
   /** The head of the club's own page: its card is the one that shines, and leads nowhere. */

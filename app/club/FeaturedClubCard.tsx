@@ -6,10 +6,10 @@ import { ClubAvatar } from '../ui/avatar/Avatar';
 import { FallbackImage } from '../ui/avatar/FallbackImage';
 import { DividerLine } from '../ui/buttons/DividerLine';
 import { Touchable } from '../ui/buttons/Touchable';
+import { FeaturedFlag } from '../ui/surface/FeaturedFlag';
 import { Text } from '../ui/Text';
 import { color, radius, space, type } from '../ui/theme';
 import { withCardStyle } from '../wall/withCardStyle';
-import { FeaturedFlag } from './FeaturedFlag';
 import { FollowButton } from './FollowButton';
 
 export interface FeaturedClubCardData {

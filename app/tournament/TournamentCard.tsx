@@ -1,10 +1,10 @@
 import Coins from '@phosphor-icons/core/assets/duotone/coins-duotone.svg';
 import type * as React from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { I18n } from '../core/texts/I18n';
 import { FallbackImage } from '../ui/avatar/FallbackImage';
 import { HighlightText } from '../ui/buttons/HighlightText';
 import { Picture } from '../ui/Picture';
+import { FeaturedFlag } from '../ui/surface/FeaturedFlag';
 import { FramedCard, NameLight } from '../ui/surface/FramedCard';
 import { Text } from '../ui/Text';
 import { color, radius, space, type } from '../ui/theme';
@@ -38,13 +38,7 @@ export function TournamentCard({
     <FramedCard isLit={isFeature} frame={isFeature ? 2 : 1} corner={9} lowerCorner={radius.small} style={style}>
       <View style={styles.banner}>
         <FallbackImage source={{ uri: banner }} resizeMode="cover" accessible={false} style={styles.picture} />
-        {isFeature && (
-          <View style={styles.featured}>
-            <Text numberOfLines={1} style={styles.featuredText}>
-              {I18n.t('social_club_featured_club')}
-            </Text>
-          </View>
-        )}
+        {isFeature && <FeaturedFlag />}
         <View style={styles.flags}>
           <View style={styles.registrationRoom}>
             {!!registrationString && (
@@ -82,18 +76,6 @@ const SIDES = space.m;
 const styles = StyleSheet.create({
   banner: { width: '100%', aspectRatio: 724 / 338, backgroundColor: color.raised, pointerEvents: 'none' },
   picture: { width: '100%', height: '100%' },
-  featured: {
-    position: 'absolute',
-    top: 0,
-    left: 0,
-    maxWidth: '100%',
-    height: 26,
-    justifyContent: 'center',
-    paddingHorizontal: SIDES,
-    borderBottomRightRadius: radius.box,
-    backgroundColor: color.star,
-  },
-  featuredText: { ...type.small, fontWeight: '700', color: color.bar },
   flags: { position: 'absolute', left: 0, right: 0, bottom: 0, flexDirection: 'row', alignItems: 'flex-end' },
   registrationRoom: { flex: 1, alignItems: 'flex-start' },
   // A second line comes before the number of days is cut off.

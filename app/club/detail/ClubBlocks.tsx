@@ -21,9 +21,9 @@ import { Text } from '../../ui/Text';
 import { color, radius, space, type } from '../../ui/theme';
 import { WallCardFactory } from '../../wall/WallCardFactory';
 import type { WallRow } from '../../wall/WallViewModel';
-import { FILTER_TYPE } from '../ClubTournamentListViewModel';
-import type { ClubForumWallViewModel } from '../ClubWalls';
 import { type ClubBlock, type ClubDetailViewModel, type ClubRow, type ClubTab, ITEM_TYPE } from './ClubDetailViewModel';
+import { FILTER_TYPE } from './ClubTournamentListViewModel';
+import type { ClubForumWallViewModel } from './ClubWalls';
 
 const isBlock = (row: ClubRow): row is ClubBlock => Object.values<string>(ITEM_TYPE).includes(row.type);
 

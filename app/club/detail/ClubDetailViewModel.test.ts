@@ -1,9 +1,11 @@
 import { clubs } from '../../../local/club/clubs';
 import { useLocalServices } from '../../../local/testing';
 import { AppService } from '../../core/app/AppService';
+import { NavigationManager } from '../../core/navigation/NavigationManager';
+import type { SearchViewModel } from '../../core/search/SearchViewModel';
 import { GlobalStore } from '../../core/stores/GlobalStore';
-import { FILTER_TYPE } from '../ClubTournamentListViewModel';
 import { ClubDetailViewModel, type ClubTab, TAB } from './ClubDetailViewModel';
+import { FILTER_TYPE } from './ClubTournamentListViewModel';
 
 const local = useLocalServices();
 const close = jest.fn();
@@ -122,4 +124,20 @@ it('changes the cover alone, and shows the new one on the header that the page h
     cover_image_action: 'update',
     banner_image_action: null,
   });
+});
+
+it('searches the lounge for a keyword', async () => {
+  const push = jest.spyOn(NavigationManager, 'push').mockImplementation(() => {});
+  (await openPage('couchlegends')).onSearchPress();
+  const [, , params] = push.mock.lastCall ?? [];
+  const { viewModel: search } = params as unknown as { viewModel: SearchViewModel };
+  search.onEnter();
+  search.onSubmit('keyboard');
+  while (search.loading) await new Promise((resolve) => setTimeout(resolve, 10));
+  expect(search.searchResults.length).toBeGreaterThan(0);
+  expect(local.calls('/api/wall202').at(-1)?.body).toMatchObject({
+    wall_type: 'club-forum',
+    ss: 'keyboard',
+  });
+  expect(GlobalStore.clubForumPostRecentSearches).toEqual(['keyboard']);
 });

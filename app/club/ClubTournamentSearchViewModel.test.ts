@@ -1,13 +1,9 @@
 import { useLocalServices } from '../../local/testing';
-import { NavigationManager } from '../core/navigation/NavigationManager';
-import type { SearchViewModel } from '../core/search/SearchViewModel';
 import { GlobalStore } from '../core/stores/GlobalStore';
 import { ClubTournamentSearchViewModel } from './ClubTournamentSearchViewModel';
 import type { ClubTournamentSection } from './ClubTournamentSections';
-import { ClubForumWallViewModel } from './ClubWalls';
 
 const local = useLocalServices();
-const COUCH = 801;
 const OFFICIAL = 806;
 
 beforeEach(() => {
@@ -21,8 +17,8 @@ const isIdle = async () => {
 };
 
 describe('tournaments of a club', () => {
-  async function searchFor(keyword: string, clubId = OFFICIAL) {
-    const search = new ClubTournamentSearchViewModel({ clubId });
+  async function searchFor(keyword: string) {
+    const search = new ClubTournamentSearchViewModel({ clubId: OFFICIAL });
     search.onEnter();
     expect(search.searchResults).toEqual([]);
     search.onSubmit(keyword);
@@ -65,21 +61,4 @@ describe('tournaments of a club', () => {
     expect(sections().map(({ title }) => title.slice(-3))).toEqual(['(0)', '(0)', '(0)', '(0)']);
     expect(GlobalStore.isShowBusyCursor).toBe(false);
   });
-});
-
-it('searches the lounge for a keyword', async () => {
-  const push = jest.spyOn(NavigationManager, 'push').mockImplementation(() => {});
-  new ClubForumWallViewModel({ clubId: COUCH, isViewerManager: false }).search();
-  const [, , params] = push.mock.lastCall ?? [];
-  const { viewModel: search } = params as unknown as { viewModel: SearchViewModel };
-  search.onEnter();
-  search.onSubmit('keyboard');
-  while (search.loading) await new Promise((resolve) => setTimeout(resolve, 10));
-  expect(search.searchResults.length).toBeGreaterThan(0);
-  expect(local.calls('/api/wall202')[0]?.body).toMatchObject({
-    wall_type: 'club-forum',
-    target_id: COUCH,
-    ss: 'keyboard',
-  });
-  expect(GlobalStore.clubForumPostRecentSearches).toEqual(['keyboard']);
 });

@@ -1,11 +1,11 @@
 import { action, computed, observable } from 'mobx';
-import { PagedList } from '../core/lists/PagedList';
-import { NavigationManager } from '../core/navigation/NavigationManager';
-import { APP_STACK, NAV } from '../core/navigation/routeKeys';
-import type { Tournament } from '../tournament/Tournament';
-import { TournamentApi } from '../tournament/TournamentApi';
-import { TournamentItemViewModel } from '../tournament/TournamentItemViewModel';
-import { ClubTournamentSearchViewModel } from './ClubTournamentSearchViewModel';
+import { PagedList } from '../../core/lists/PagedList';
+import { NavigationManager } from '../../core/navigation/NavigationManager';
+import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
+import type { Tournament } from '../../tournament/Tournament';
+import { TournamentApi } from '../../tournament/TournamentApi';
+import { TournamentItemViewModel } from '../../tournament/TournamentItemViewModel';
+import { ClubTournamentSearchViewModel } from '../ClubTournamentSearchViewModel';
 
 /** The values name the filters in the app alone. */
 export const FILTER_TYPE = { ON_GOING: 'on-goinng', UPCOMING: 'upcomping', COMPLETED: 'completed' } as const;

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { I18n } from '../core/texts/I18n';
-import { Text } from '../ui/Text';
-import { color, radius, space, type } from '../ui/theme';
+import { I18n } from '../../core/texts/I18n';
+import { Text } from '../Text';
+import { color, radius, space, type } from '../theme';
 
-/** Lies in the upper left corner of a featured club's card. */
+/** Lies in the upper left corner of the picture of a featured club or tournament. */
 export const FeaturedFlag = () => (
   <View style={styles.flag}>
     <Text numberOfLines={1} style={styles.text}>

@@ -1,14 +1,14 @@
 import { action, observable } from 'mobx';
-import { AppManager } from '../core/app/AppManager';
-import { PAGE_SIZE, TARGET_TYPE, WALL_NAME, WALL_TYPE } from '../core/constants/socialConstants';
-import { NavigationManager } from '../core/navigation/NavigationManager';
-import { APP_STACK, NAV } from '../core/navigation/routeKeys';
-import type { DataMap } from '../core/requests/HttpRequest';
-import { MemberService } from '../member/MemberService';
-import { NewPostViewModel } from '../wall/NewPostViewModel';
-import type { StoryModel } from '../wall/StoryModel';
-import { WallService } from '../wall/WallService';
-import { type WallOptions, WallViewModel } from '../wall/WallViewModel';
+import { AppManager } from '../../core/app/AppManager';
+import { PAGE_SIZE, TARGET_TYPE, WALL_NAME, WALL_TYPE } from '../../core/constants/socialConstants';
+import { NavigationManager } from '../../core/navigation/NavigationManager';
+import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
+import type { DataMap } from '../../core/requests/HttpRequest';
+import { MemberService } from '../../member/MemberService';
+import { NewPostViewModel } from '../../wall/NewPostViewModel';
+import type { StoryModel } from '../../wall/StoryModel';
+import { WallService } from '../../wall/WallService';
+import { type WallOptions, WallViewModel } from '../../wall/WallViewModel';
 import { ClubForumPostSearchViewModel, ClubHomePostSearchViewModel } from './ClubPostSearches';
 
 type Id = string | number;
