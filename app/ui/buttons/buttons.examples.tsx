@@ -147,7 +147,7 @@ export default [
         <GradientProgressBar progress={0.5} tag />
         <GradientProgressBar progress={1.4} />
         <View style={styles.experience}>
-          <ProgressShadow width={145} />
+          <ProgressShadow width={125} />
           <View style={styles.lightEnd}>
             <SliderTrackShadow />
           </View>
@@ -198,8 +198,8 @@ const styles = StyleSheet.create({
   beside: { height: 36 },
   round: { borderRadius: radius.round },
   bars: { gap: space.xl },
-  experience: { width: 320, maxWidth: '100%', height: 12, justifyContent: 'center' },
-  lightEnd: { position: 'absolute', left: 145, top: -6.5 },
+  experience: { width: 280, height: 12, justifyContent: 'center' },
+  lightEnd: { position: 'absolute', left: 125, top: -6.5 },
   thin: { height: 4 },
   pink: { backgroundColor: color.experience },
   picture: { height: 160, padding: space.xl },

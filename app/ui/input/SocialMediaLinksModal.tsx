@@ -176,7 +176,7 @@ const styles = StyleSheet.create({
   // From edge to edge of the card: all six stand side by side on the narrowest phone too.
   platforms: { flexGrow: 0, marginHorizontal: -space.l },
   platformRow: { flexGrow: 1, justifyContent: 'center' },
-  platform: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  platform: { width: 42, height: 44, alignItems: 'center', justifyContent: 'center' },
   buttons: { flexDirection: 'row', gap: space.m, marginTop: space.s },
   button: { ...pairedButton, flex: 1, height: 44 },
 });

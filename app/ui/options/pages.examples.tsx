@@ -7,7 +7,6 @@ import { BaseScreen, type ScreenComponentProps } from '../../core/navigation/Bas
 import { NavigationManager } from '../../core/navigation/NavigationManager';
 import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
 import { StackNavigator } from '../../core/navigation/StackNavigator';
-import { GlobalStore } from '../../core/stores/GlobalStore';
 import { ValidatorFactory, ValidatorType } from '../../core/validators/ValidatorFactory';
 import type { CoverCroppingParams } from '../cover/CoverCropping';
 import { withModalCard } from '../dialog/withModalCard';
@@ -239,14 +238,6 @@ const screens = {
   [APP_STACK.InputContent]: { screen: () => import('./InputContent').then((m) => m.InputContent) },
 };
 
-function Pages() {
-  // Covers have addresses only once the server has told where its pictures lie.
-  if (!GlobalStore.imageBaseURL) {
-    runInAction(() => {
-      GlobalStore.imageBaseURL = '/images';
-    });
-  }
-  return <StackNavigator name={NAV.AppStack} screens={screens} options={{ initialRouteName: 'Form' }} />;
-}
+const Pages = () => <StackNavigator name={NAV.AppStack} screens={screens} options={{ initialRouteName: 'Form' }} />;
 
 export default [{ name: 'A form and the pages it asks', height: 640, render: () => <Pages /> }];
