@@ -130,6 +130,12 @@ const pages: Readonly<Partial<Record<AppStackRoute, Row>>> = {
   [APP_STACK.TeamInvite]: { screen: () => import('./team/invite/TeamInvite').then((m) => m.TeamInvite) },
 
   [APP_STACK.NewChat]: { screen: () => import('./chat/newChat/NewChat').then((m) => m.NewChat) },
+  [APP_STACK.Feedback]: { screen: () => import('./chat/translation/Feedback').then((m) => m.Feedback) },
+  [APP_STACK.Satisfaction]: { screen: () => import('./chat/translation/Satisfaction').then((m) => m.Satisfaction) },
+  [APP_STACK.TranslationSettings]: {
+    screen: () => import('./chat/translation/TranslationSettings').then((m) => m.TranslationSettings),
+  },
+  [APP_STACK.OrvaneStore]: { screen: () => import('./chat/translation/OrvaneStore').then((m) => m.OrvaneStore) },
   [APP_STACK.Talk]: { screen: () => import('./chat/talk/Talk').then((m) => m.Talk) },
 
   [APP_STACK.HashtagWall]: { screen: () => import('./wall/hashtag/HashtagWall').then((m) => m.HashtagWall) },
