@@ -134,10 +134,11 @@ export class Home extends TabPage {
 
   private renderAnnouncement() {
     const { showAnnouncement, announcementDesc, announcementLink, onLinkPress, closeAnnouncement } = this.viewModel;
+    if (!showAnnouncement) return null;
     return (
       <Portal name="announcement">
         <AnnouncementCard
-          enable={showAnnouncement}
+          enable
           headerHeight={40}
           desc={announcementDesc}
           link={announcementLink}
