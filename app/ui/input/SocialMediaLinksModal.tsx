@@ -54,7 +54,10 @@ export class SocialLinksViewModel {
   constructor(list: readonly SocialLink[] = []) {
     const links = new Map(list.map(({ name, value }) => [name, value]));
     this.platFromsList = PLATFORMS.map((name) => ({ name, value: links.get(name) ?? '' }));
-    this.selectedPlatFrom = list.findLast(({ isEditing }) => isEditing)?.name ?? SOCIAL_TYPE.FACEBOOK;
+    // A club's links may also be of kinds that aren't offered here.
+    const isOffered = (name: string) => PLATFORMS.some((platform) => platform === name);
+    const edited = list.findLast(({ name, isEditing }) => isEditing && isOffered(name));
+    this.selectedPlatFrom = edited?.name ?? SOCIAL_TYPE.FACEBOOK;
   }
 
   @computed get selectedValue() {
