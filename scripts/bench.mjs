@@ -29,6 +29,7 @@ const browser = await chromium.launch({ executablePath: installedBrowser() });
 await measureStart();
 await measureStartScripts();
 await measureScrolling();
+await measureWall();
 await browser.close();
 measurePhoneBundles();
 process.exit(0);
@@ -145,6 +146,65 @@ async function measureScrolling() {
   console.log(
     `2,000 rows scrolled: longest frame ${longest} ms, ${long} of ${frames.length} over 50 ms, ${rows} mounted`,
   );
+}
+
+/** A wall of 1,000 posts of all kinds: how evenly it moves, what a tap costs, and what is kept of fifty pages. */
+async function measureWall() {
+  const { context, page, devtools } = await slowPage();
+  await page.goto(address);
+  await page.locator('input[autocomplete=username]').fill('kestrel');
+  await page.locator('input[type=password]').fill('Vantora123');
+  await page.locator('input[type=password]').press('Enter');
+  await page.getByRole('group', { name: '1 / 3' }).waitFor();
+  await page.goto(`${address}/?open=HashtagWall&hashtag=marathon`);
+  await page.getByRole('article').first().waitFor();
+  await pause(2000);
+
+  const tap = await page.evaluate(async () => {
+    const button = document.querySelector('article [aria-label="React"]');
+    const start = performance.now();
+    button.click();
+    while (button.ariaLabel === 'React') await new Promise(requestAnimationFrame);
+    return performance.now() - start;
+  });
+  const { frames, rows } = await page.evaluate(async () => {
+    let list = document.querySelector('article');
+    while (!/auto|scroll/.test(getComputedStyle(list).overflowY)) list = list.parentElement;
+    const start = performance.now();
+    const frames = [];
+    let rows = 0;
+    for (let last = start, now = start; now - start < 15_000; last = now) {
+      now = await new Promise(requestAnimationFrame);
+      list.scrollTop += (now - last) * 1.5;
+      if (now - start > 3000) frames.push(now - last);
+      rows = Math.max(rows, document.querySelectorAll('article').length);
+    }
+    return { frames, rows };
+  });
+
+  await devtools.send('Emulation.setCPUThrottlingRate', { rate: 1 });
+  const memory = async () => {
+    await devtools.send('HeapProfiler.collectGarbage');
+    return (await devtools.send('Runtime.getHeapUsage')).usedSize;
+  };
+  const before = await memory();
+  await page.evaluate(async () => {
+    let list = document.querySelector('article');
+    while (!/auto|scroll/.test(getComputedStyle(list).overflowY)) list = list.parentElement;
+    // The end stays where it is once the last page is there.
+    for (let end = 0, still = 0; still < 40; still = list.scrollHeight === end ? still + 1 : 0) {
+      end = list.scrollHeight;
+      list.scrollTop = end;
+      await new Promise((resolve) => setTimeout(resolve, 50));
+    }
+  });
+  const grown = (await memory()) - before;
+  await context.close();
+  const long = frames.filter((time) => time > 52).length;
+  console.log(
+    `1,000 posts scrolled: longest frame ${Math.round(Math.max(...frames))} ms, ${long} of ${frames.length} over 50 ms, ${rows} mounted`,
+  );
+  console.log(`A reaction shows ${Math.round(tap)} ms after its tap; fifty pages keep ${kilobytes(grown)}`);
 }
 
 /** Size of a script, and how much of it no function run so far covers. */

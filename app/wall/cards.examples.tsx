@@ -41,8 +41,7 @@ export default [
   {
     name: 'A short post',
     wide: true,
-    render: () =>
-      card({ recommendReason: 1, textContent: 'Five maps, no voice left. <!H[{"hashtag":northwindopen}]>' }),
+    render: () => card({ textContent: 'Five maps, no voice left. <!H[{"hashtag":northwindopen}]>' }),
   },
   {
     name: 'One with everything',
