@@ -3,12 +3,11 @@ import { observer } from 'mobx-react';
 import type * as React from 'react';
 import { StyleSheet, View } from 'react-native';
 import { I18n } from '../../core/texts/I18n';
+import { AccomplishmentCard } from '../../ui/AccomplishmentCard';
 import { ClubAvatar } from '../../ui/avatar/Avatar';
-import { FallbackImage } from '../../ui/avatar/FallbackImage';
 import { OutlineButton } from '../../ui/buttons/OutlineButton';
 import { PrimaryButton } from '../../ui/buttons/PrimaryButton';
 import { pairedButton } from '../../ui/buttons/pairedButton';
-import { Gradient } from '../../ui/surface/Gradient';
 import { Text } from '../../ui/Text';
 import { color, radius, space, type } from '../../ui/theme';
 import { TeamPersonRow } from '../TeamPersonRow';
@@ -69,41 +68,6 @@ export const AccomplishmentsBlock = ({ list }: { list: readonly Accomplishment[]
   </Section>
 );
 
-function AccomplishmentCard(props: Accomplishment) {
-  const { banner, gameIcon, gameName, eventTitle, teamName, eventStanding, eventAt } = props;
-  const isFirst = Number.parseInt(eventStanding, 10) === 1;
-  return (
-    <View style={styles.accomplishment}>
-      <View style={styles.event}>
-        <View style={StyleSheet.absoluteFill}>
-          <FallbackImage source={{ uri: banner }} resizeMode="cover" accessible={false} style={styles.banner} />
-        </View>
-        <Gradient colors={SHADE} style={StyleSheet.absoluteFill} />
-        <FallbackImage source={{ uri: gameIcon }} accessible={false} style={styles.gameIcon} />
-        <View style={styles.eventText}>
-          <Text numberOfLines={1} style={styles.secondary}>
-            {gameName}
-          </Text>
-          <Text numberOfLines={2} style={styles.eventTitle}>
-            {eventTitle}
-          </Text>
-        </View>
-      </View>
-      <View style={styles.result}>
-        <View style={styles.standing}>
-          <Text numberOfLines={1} style={styles.secondary}>
-            {teamName}
-          </Text>
-          <Text style={[type.score, isFirst && styles.first]}>{eventStanding}</Text>
-        </View>
-        <View style={styles.date}>
-          <Text style={type.small}>{eventAt}</Text>
-        </View>
-      </View>
-    </View>
-  );
-}
-
 export const FundBlock = observer(function FundBlock({ viewModel }: { viewModel: TeamDetailViewModel }) {
   return (
     <Section title={I18n.t('team_info_scrim_fund_title')}>
@@ -127,8 +91,6 @@ export const FundBlock = observer(function FundBlock({ viewModel }: { viewModel:
   );
 });
 
-/** Under the name of an event, over its banner. */
-const SHADE = ['rgba(6, 0, 30, 0.94)', 'rgba(6, 0, 30, 0.94)', 'rgba(6, 0, 30, 0)'] as const;
 const gem = require('../../assets/economy/verozuz.png');
 
 const styles = StyleSheet.create({
@@ -147,17 +109,6 @@ const styles = StyleSheet.create({
   club: { flexDirection: 'row', alignItems: 'center', gap: space.m },
   clubLogo: { width: 40, height: 40 },
   clubName: { ...type.title, flex: 1, fontWeight: '700' },
-  accomplishment: { overflow: 'hidden', borderRadius: radius.card, backgroundColor: color.raised },
-  event: { height: 86, flexDirection: 'row', alignItems: 'center', gap: space.m, paddingHorizontal: space.l },
-  banner: { width: '100%', height: '100%' },
-  gameIcon: { width: 39, height: 39, borderRadius: radius.box },
-  eventText: { flex: 1 },
-  eventTitle: { ...type.title, fontWeight: '700' },
-  secondary: { ...type.body, color: color.textSecondary },
-  result: { flexDirection: 'row', alignItems: 'flex-end', gap: space.m, padding: space.l },
-  standing: { flex: 1 },
-  first: { color: color.star },
-  date: { paddingHorizontal: 6, paddingVertical: 3, borderRadius: radius.small, backgroundColor: color.field },
   fund: {
     flexDirection: 'row',
     alignItems: 'center',
