@@ -16,12 +16,14 @@ import * as progress from './progress/progress';
 import * as settings from './settings/settings';
 import * as providers from './signIn/providers';
 import * as signIn from './signIn/signIn';
+import * as steam from './signIn/steam';
 
 const NOBODY: Readonly<Partial<UserProfile>> = Object.freeze({});
 
 const operations = {
   ...signIn,
   ...providers,
+  ...steam,
   ...settings,
   ...games,
   ...profiles,

@@ -2,7 +2,10 @@ import type { Context, Hono } from 'hono';
 import { html } from 'hono/html';
 import type { Call } from '../core/Call';
 import { Refusal } from '../core/Refusal';
+import type { Received } from '../core/received';
+import type { Services } from '../core/Services';
 import { page } from '../website/page';
+import { addSteamCheck, steamAnswer } from './steam';
 
 /**
  * The outside providers, each under /providers/<name> with the provider's own paths. The app is sent there by its
@@ -99,10 +102,7 @@ const pages: readonly SignInPage[] = [
   {
     name: 'Steam',
     path: '/providers/steam/openid/login',
-    answer: ({ id }) => {
-      const claimed = `https://steamcommunity.com/openid/id/765611979602${id}`;
-      return { 'openid.mode': 'id_res', 'openid.claimed_id': claimed, 'openid.identity': claimed };
-    },
+    answer: ({ id }, request) => steamAnswer(`765611979602${id}`, request),
     refusal: { 'openid.mode': 'cancel' },
     returnTo: 'openid.return_to',
   },
@@ -119,7 +119,7 @@ const pages: readonly SignInPage[] = [
   })),
 ];
 
-export function addProviders(app: Hono) {
+export function addProviders(app: Hono, _services: Services, receivedBy: (context: Context) => Received) {
   for (const { name, path, answer, refusal, returnTo = 'redirect_uri', mark = '?' } of pages) {
     app.get(path, (context) => {
       const request = context.req.query();
@@ -140,6 +140,7 @@ export function addProviders(app: Hono) {
   }
   addRedirects(app);
   addInterfaces(app);
+  addSteamCheck(app, receivedBy);
 }
 
 /** Where the main server takes a provider's answer and leads on to an address that tells the app who signed in. */

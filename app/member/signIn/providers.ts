@@ -8,3 +8,4 @@ export const canLoginAppleWithSDK = () => SocialAuth.canLoginAppleWithSDK;
 export const getTwitchAuthorizationUri = () => SocialAuth.authenicateWithTwitch();
 export const getDiscordAuthorizationUri = () => SocialAuth.authenicateWithDiscord();
 export const getAppleAuthorizationUri = () => SocialAuth.authenicateWithAppleOthers();
+export const getSteamAuthorizationUri = () => SocialAuth.authenicateWithSteam();
