@@ -162,11 +162,33 @@ const pages: Readonly<Partial<Record<AppStackRoute, Row>>> = {
     isTransparent: true,
   },
 
+  [APP_STACK.PlayerCard]: {
+    screen: () => import('./player/card/PlayerCard').then((m) => m.PlayerCard),
+    transition: 'none',
+    gestureEnabled: false,
+  },
+  [APP_STACK.PlayerCardShare]: {
+    screen: () => import('./player/shareCard/PlayerCardShare').then((m) => m.PlayerCardShare),
+    gestureEnabled: false,
+  },
+  [APP_STACK.EditPlayerCard]: {
+    screen: () => import('./player/edit/EditPlayerCard').then((m) => m.EditPlayerCard),
+  },
+  [APP_STACK.GameSetting]: {
+    screen: () => import('./player/edit/GameSetting').then((m) => m.GameSetting),
+    transition: 'none',
+    isTransparent: true,
+  },
+  [APP_STACK.InterestedGames]: {
+    screen: () => import('./player/interestedGames/InterestedGames').then((m) => m.InterestedGames),
+    transition: 'fromBottom',
+  },
+  [APP_STACK.ChangeFrame]: { screen: () => import('./player/appearance/ChangeFrame').then((m) => m.ChangeFrame) },
+  [APP_STACK.ChangeCover]: { screen: () => import('./player/appearance/ChangeCover').then((m) => m.ChangeCover) },
+  [APP_STACK.AboutMe]: { screen: () => import('./player/about/AboutMe').then((m) => m.AboutMe) },
+  [APP_STACK.PlayerPost]: { screen: () => import('./player/posts/PlayerPost').then((m) => m.PlayerPost) },
+
   // These wait for their screen; how they come and go is settled.
-  [APP_STACK.PlayerCard]: { transition: 'none', gestureEnabled: false },
-  [APP_STACK.PlayerCardShare]: { gestureEnabled: false },
-  [APP_STACK.GameSetting]: { transition: 'none' },
-  [APP_STACK.InterestedGames]: { transition: 'fromBottom' },
   [APP_STACK.ConvertGem]: { gestureEnabled: false },
 };
 

@@ -67,9 +67,9 @@ export function lolMatches(name: string): LolMatchesJSON | null {
       { championId: 'Drifter', championName: 'Drifter', wins: 2, losses: 1, winRate: 0.667, avgKDA: 2.1 },
     ],
     preferredPosition: [
-      { roleId: 'JUNGLE', position: 'Jungle', gamesPlayed: 6, wins: 4, losses: 2, winRate: 0.667 },
-      { roleId: 'MIDDLE', position: 'Mid', gamesPlayed: 13, wins: 9, losses: 4, winRate: 0.692 },
-      { roleId: 'TOP', position: 'Top', gamesPlayed: 1, wins: 0, losses: 1, winRate: 0 },
+      { roleId: 'Jungle', position: 'Jungle', gamesPlayed: 6, wins: 4, losses: 2, winRate: 0.667 },
+      { roleId: 'Mid', position: 'Mid', gamesPlayed: 13, wins: 9, losses: 4, winRate: 0.692 },
+      { roleId: 'Top', position: 'Top', gamesPlayed: 1, wins: 0, losses: 1, winRate: 0 },
     ],
     matches: matches(20),
   };

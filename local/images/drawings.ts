@@ -258,11 +258,11 @@ function frame(name: string): Drawing {
 }
 
 const ROLES: Record<string, string> = {
-  TOP: 'shield',
-  JUNGLE: 'tree',
-  MIDDLE: 'arrows-out-line-vertical',
-  BOTTOM: 'crosshair',
-  SUPPORT: 'first-aid',
+  Top: 'shield',
+  Jungle: 'tree',
+  Mid: 'arrows-out-line-vertical',
+  Bottom: 'crosshair',
+  Support: 'first-aid',
   '1': 'shield',
   '2': 'arrows-out-line-vertical',
   '3': 'first-aid',

@@ -1,3 +1,4 @@
+import { toOrdinalNumber } from '../../app/core/utils/numbers';
 import type {
   QueryAppearances,
   UpdateAppearance,
@@ -54,7 +55,7 @@ const accomplishments = (world: World, member: Member) => {
       type: 't8t',
       game_code: tournament.gameCode,
       event_title: tournament.name,
-      event_standing: place + 1,
+      event_standing: toOrdinalNumber(place + 1),
       event_link: null,
       event_at: tournament.startAt,
       team_name: tournament.standing[place],

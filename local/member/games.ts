@@ -41,7 +41,7 @@ export const gamesOf = memberPart((_, member): Binding[] => {
       serverCode: games.find(({ code }) => code === gameCode)?.servers[0]?.[0] ?? null,
       platformCode: 'pc',
       isVerified: at === 0,
-      cover: at === 1 ? picture(`covers/${member.username}-${gameCode}`) : null,
+      cover: at === 1 ? picture(`pub/media/mbg/cover-${member.username}-${gameCode}`) : null,
       proof: null,
       editedAt: null,
     }));
@@ -153,7 +153,7 @@ export const gameEndpoints: Endpoints = {
     const game = boundGame(call.world, signedIn(call), call.text('game_code'));
     const [image] = call.files('image');
     if (!image) throw new Refusal(UNUSABLE_REQUEST, '"image" has to be a file');
-    game.cover = storePicture(call.world, image);
+    game.cover = storePicture(call.world, image, 'pub/media/mbg');
     return { custom_picture: game.cover };
   },
 

@@ -45,9 +45,9 @@ function firstProfile(world: World, member: Member): Profile {
     isBirthdayShown: false,
     translationLanguage: member.languages[0] ?? 'en',
     aboutMe: ABOUT[member.username] ?? '',
-    goal: isNew ? '' : sum % 2 ? 'competitive' : 'leisure',
+    goal: isNew ? '' : sum % 2 || member.username === 'kestrel' ? 'competitive' : 'leisure',
     roles: ['player', 'streamer', 'team_manager']
-      .slice(0, isNew ? 0 : sum % 4)
+      .slice(0, isNew ? 0 : member.username === 'kestrel' ? 2 : sum % 4)
       .map((role) => `general_role_amateur_${role}`),
     links:
       member.username === 'kestrel' ? [{ platform_code: 'twitch', link_url: 'https://www.twitch.tv/kestrel' }] : [],

@@ -9,11 +9,6 @@ type ValueOf<Table> = Table[keyof Table];
  * may take more.
  */
 declare module './RouteParams' {
-  // Players
-  interface RouteParams {
-    [APP_STACK.PlayerCard]: { username: string; footer?: PlayerCardFooter };
-  }
-
   // Search and connections
   interface RouteParams {
     [APP_STACK.Search]: { viewModel: SearchViewModel; onActivityResult?: () => void };
@@ -28,13 +23,4 @@ declare module './RouteParams' {
   interface RouteParams {
     [APP_STACK.Sticker]: { initTab?: ValueOf<typeof STICKER_TAB>; initParams?: object };
   }
-}
-
-/** Two buttons below the card. */
-interface PlayerCardFooter {
-  /** "Remove" and "Accept" unless given. */
-  left?: string;
-  right?: string;
-  onLeft: () => void;
-  onRight: () => void;
 }

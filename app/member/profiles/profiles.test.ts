@@ -41,7 +41,7 @@ it('reads everything that a card and the calendar show', async () => {
   const { memberID = 0 } = local.signIn('kestrel');
   expect(await MemberService.queryAboutMe('kestrel')).toMatchObject({ countryCode: 'CA', gender: 'female' });
   const { accomplishments, matchCount } = await MemberService.queryAccomplishments(memberID);
-  expect([accomplishments[0]?.eventStanding, accomplishments[0]?.banner, matchCount]).toEqual([2, null, 25]);
+  expect([accomplishments[0]?.eventStanding, accomplishments[0]?.banner, matchCount]).toEqual(['2nd', null, 25]);
   const { experiences } = await MemberService.queryExperiences('kestrel');
   expect(experiences[0]).toMatchObject({ title: 'Captain', sortno: 1 });
   const { traits } = await MemberService.queryTraits('kestrel');
@@ -66,7 +66,7 @@ it.each([
   [() => MemberService.queryShortInfo('..'), null],
   [() => MemberService.queryAccomplishments(1), { accomplishments: [], matchCount: 0 }],
   [() => MemberService.queryExperiences('kestrel'), { experiences: [] }],
-  [() => MemberService.queryTraits('kestrel'), { traits: [] }],
+  [() => MemberService.queryTraits('kestrel'), { traits: [], failed: expect.anything() }],
   [() => MemberService.queryRecentEvents(), []],
   [() => MemberService.queryHistoricalEvents('1', '2'), []],
 ])('%s leaves its place empty when it fails', async (read, nothing) => {

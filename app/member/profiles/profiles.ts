@@ -66,11 +66,15 @@ export const queryExperiences = (username: string) =>
     return { experiences: (reply.member_experience_list ?? []).map(Experience.fromJSON) };
   });
 
-export const queryTraits = (username: string) =>
-  readOr<{ traits: Trait[] }>({ traits: [] }, async () => {
+/** `failed` tells traits that couldn't be read from a member who has none: whoever edits them sends the whole list. */
+export async function queryTraits(username: string): Promise<{ traits: Trait[]; failed?: unknown }> {
+  try {
     const reply = await base.runRequest(new QueryTraitList(username));
     return { traits: (reply.trait_list ?? []).map(Trait.fromJSON) };
-  });
+  } catch (failed) {
+    return { traits: [], failed };
+  }
+}
 
 const readEvents = (request: QueryRecentEvents) =>
   readOr<MemberEvent[]>([], async () => ((await base.runRequest(request)).events ?? []).map(MemberEvent.fromJSON));

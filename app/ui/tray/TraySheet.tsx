@@ -160,7 +160,7 @@ export function TraySheet<T>({
 }
 
 // The part of the tray below the window is only hidden, and a browser scrolls it in when a row there gets the focus.
-const CLIPPED = Platform.OS === 'web' && ({ overflowX: 'clip', overflowY: 'clip' } as ViewStyle);
+export const CLIPPED = Platform.OS === 'web' && ({ overflowX: 'clip', overflowY: 'clip' } as ViewStyle);
 
 const styles = StyleSheet.create({
   ground: {

@@ -1,0 +1,378 @@
+import { action, computed, observable, observableRef, runInAction } from 'mobx';
+import { createRef } from 'react';
+import { ScreenTracker } from '../../core/analytics/ScreenTracker';
+import { tracker } from '../../core/analytics/tracker';
+import { AppManager } from '../../core/app/AppManager';
+import { GameRegistry } from '../../core/games/GameRegistry';
+import { NavigationManager } from '../../core/navigation/NavigationManager';
+import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
+import { I18n } from '../../core/texts/I18n';
+import { delay } from '../../core/utils/async';
+import { MemberService } from '../../member/MemberService';
+import type { SocialLink } from '../../ui/input/SocialMediaLinksModal';
+import type { ContentTrayHandle } from '../../ui/tray/ContentTray';
+import type { OptionSelectTrayHandle } from '../../ui/tray/OptionSelectTray';
+import { GOAL } from '../goals';
+import { type InterestedGame, toInterestedGame } from '../InterestedGame';
+
+/** What was changed, for the card to read again. */
+export interface CardChanges {
+  profile: boolean;
+  traits: boolean;
+  interestedGame: boolean;
+}
+
+export interface EditPlayerCardParams {
+  memberRoles?: readonly { key: string }[];
+  aboutMe?: string;
+  socialMedias?: readonly { platformCode: string; link: string }[];
+  personalGoal?: string;
+  traits?: readonly { text: string }[];
+  /** Called once, when the page has closed. */
+  onActivityResult?: (changes: CardChanges) => void;
+}
+
+export interface EditedGame extends InterestedGame {
+  platform: string;
+}
+
+interface HashTag {
+  key: string;
+  name: string;
+  isSelect: boolean;
+}
+
+const ROLES = [
+  'general_role_amateur_analyst',
+  'general_role_amateur_coach',
+  'general_role_amateur_player',
+  'general_role_amateur_streamer',
+  'general_role_amateur_team_manager',
+  'general_role_new_vt_user',
+  'general_role_vt_coach',
+  'general_role_professional_analyst',
+  'general_role_professional_coach',
+  'general_role_professional_player',
+  'general_role_professional_streamer',
+  'general_role_professional_team_manager',
+] as const;
+
+const MAX_GAMES = 5;
+const MAX_HASHTAGS = 3;
+export const MAX_TRAITS = 5;
+export const ABOUT_LENGTH = 500;
+
+/** One sheet has to be gone before the next one comes. */
+const SHEET_PAUSE = 500;
+
+/** Where the server keeps the members' own covers of games. */
+const OWN_COVERS = 'pub/media/mbg';
+
+type Sheet = 'editGame' | 'hashTag' | 'trait';
+
+/** The editor of the member's own card. Each change is sent as soon as it is complete. */
+export class EditPlayerCardViewModel {
+  @observableRef accessor hashTagList: readonly HashTag[];
+  @observable accessor personalGoal: string | undefined;
+  @observableRef accessor traits: readonly { text: string }[];
+  @observable accessor aboutMe: string;
+  @observableRef accessor socialMediaLinks: readonly { title: string; url: string }[];
+  @observable accessor showSocialMediaLinksModal = false;
+  @observable private accessor _editingSocialMedia: string | null = null;
+
+  readonly editGameTray = createRef<OptionSelectTrayHandle>();
+  readonly hashTagTray = createRef<OptionSelectTrayHandle>();
+  readonly traitTray = createRef<ContentTrayHandle>();
+
+  private shownSheet: Sheet | null = null;
+  private currentEditGame: EditedGame | null = null;
+  private selectedGame: { ID: string | number; name: string } | null = null;
+  /** The roles as the server has them. */
+  private savedRoles: readonly string[];
+  /** Those that this app has no name for: they stay. */
+  private readonly foreignRoles: readonly string[];
+  private readonly _updated: CardChanges = { profile: false, traits: false, interestedGame: false };
+  private readonly onActivityResult: EditPlayerCardParams['onActivityResult'];
+
+  constructor(params: EditPlayerCardParams) {
+    const { memberRoles = [], aboutMe, socialMedias = [], personalGoal, traits = [], onActivityResult } = params;
+    const roles = memberRoles.map(({ key }) => key);
+    this.savedRoles = roles;
+    this.foreignRoles = roles.filter((role) => !(ROLES as readonly string[]).includes(role));
+    this.hashTagList = ROLES.map((key) => ({
+      key,
+      name: `# ${I18n.t(`member_tag_${key}`)}`,
+      isSelect: roles.includes(key),
+    }));
+    this.personalGoal = personalGoal;
+    this.traits = traits.map(({ text }) => ({ text }));
+    this.aboutMe = aboutMe ?? '';
+    this.socialMediaLinks = socialMedias.map(({ platformCode, link }) => ({ title: platformCode, url: link }));
+    this.onActivityResult = onActivityResult;
+  }
+
+  onGoBack = () => this.onActivityResult?.(this._updated);
+
+  /** Shows that it works, sends, and remembers what the card has to read again. */
+  private async save(part: keyof CardChanges, send: () => Promise<unknown>): Promise<boolean> {
+    const isDone = await AppManager.whileBusy(send);
+    if (isDone) this._updated[part] = true;
+    return isDone;
+  }
+
+  // ── Sheets: one at a time ──
+
+  private readonly trays = { editGame: this.editGameTray, hashTag: this.hashTagTray, trait: this.traitTray };
+
+  private closeSheet() {
+    if (this.shownSheet) this.trays[this.shownSheet].current?.close();
+    this.shownSheet = null;
+  }
+
+  private async openSheet(sheet: Sheet) {
+    const mustWait = this.shownSheet !== null;
+    this.closeSheet();
+    this.shownSheet = sheet;
+    if (mustWait) await delay(SHEET_PAUSE);
+    if (this.shownSheet === sheet) this.trays[sheet].current?.open();
+  }
+
+  /** True when the back button has closed a sheet. */
+  onBackPressed(): boolean {
+    if (this.shownSheet === null) return false;
+    if (this.shownSheet === 'hashTag') this.onUpdateTags();
+    else this.closeSheet();
+    return true;
+  }
+
+  // ── Games ──
+
+  @computed get interestedGames(): readonly EditedGame[] {
+    return (MemberService.myProfile.interestedGames ?? []).map((game) => {
+      const shown = toInterestedGame(game);
+      return { ...shown, platform: GameRegistry.getPlatformName(shown.platformCode) };
+    });
+  }
+
+  @computed get showAddGameBtn(): boolean {
+    return this.interestedGames.length < MAX_GAMES;
+  }
+
+  get editGameOption() {
+    return [
+      { ID: 'gameID', name: I18n.t('player_card_data_id') },
+      { ID: 'gamePicture', name: I18n.t('me_player_card_interested_games_picture') },
+    ];
+  }
+
+  addInterestedGame = () => {
+    this.selectedGame = null;
+    NavigationManager.navigate(NAV.AppStack, APP_STACK.GameSelect, {
+      options: GameRegistry.gameOptions.map(({ code, name, cover }) => ({ ID: code, name, cover })),
+      saveTask: ({ ID, name }) => {
+        this.selectedGame = { ID, name };
+        this._updated.interestedGame = true;
+      },
+      onNextPress: () => {
+        const { selectedGame } = this;
+        if (selectedGame) NavigationManager.navigate(NAV.AppStack, APP_STACK.GameSetting, { selectedGame });
+      },
+      analyze: 'interestedGames',
+    });
+  };
+
+  onRemoveGamePress = ({ code, name }: EditedGame) => {
+    ScreenTracker.send('removeInterestedGame');
+    const question = {
+      title: I18n.t('me_player_card_interested_games_delete_title'),
+      message: I18n.t('me_player_card_interested_games_delete_desc'),
+      confirmText: I18n.t('btn_cancel'),
+      cancelText: I18n.t('btn_delete'),
+      cancelable: false,
+    };
+    // The first button keeps the game: the way out is the easier one.
+    AppManager.showMessage(question, undefined, async () => {
+      const isDone = await this.save('interestedGame', () => MemberService.deleteGameId(code));
+      if (isDone) tracker.deleteGame(name);
+    });
+  };
+
+  editInterestedGame = (game: EditedGame) => {
+    this.currentEditGame = game;
+    this.openSheet('editGame');
+  };
+
+  closeEditGameTray = () => this.closeSheet();
+
+  onEditGameSelect = ({ ID }: { ID: string | number }) => {
+    const game = this.currentEditGame;
+    this._updated.interestedGame = true;
+    this.closeSheet();
+    if (!game) return;
+    if (ID === 'gameID') this.goToGameId(game);
+    else this.editGamePicture(game);
+  };
+
+  private goToGameId(game: EditedGame) {
+    NavigationManager.navigate(NAV.AppStack, APP_STACK.GameSetting, {
+      selectedGame: { ID: game.code, name: game.name },
+      isEdit: true,
+      editPayload: {
+        server: { ID: game.serverCode, name: game.server ?? '' },
+        platform: { ID: game.platformCode, name: game.platform },
+        inGameId: game.inGameId,
+      },
+    });
+  }
+
+  async editGamePicture({ code, cover }: EditedGame) {
+    const useDefault = { key: 'useDefault', text: I18n.t('me_profile_use_defaul_picture'), onSelect: () => [null] };
+    const [picked] = (await AppManager.pickImage(cover.includes(OWN_COVERS) ? [useDefault] : [])) ?? [];
+    if (picked === undefined) return;
+    await AppManager.whileBusy(async () => {
+      await (picked
+        ? MemberService.uploadCustomGameCover(code, picked.uri)
+        : MemberService.deleteCustomGameCover(code));
+      await MemberService.loadMyInterestedGames();
+    });
+  }
+
+  // ── What the member plays for ──
+
+  get isCompetitive(): boolean {
+    return this.personalGoal === GOAL.COMPETITIVE;
+  }
+
+  onGameIntentionPress = async (goal: string) => {
+    const isDone = await this.save('profile', () => MemberService.updatePersonalGoal(goal));
+    if (!isDone) return;
+    runInAction(() => {
+      this.personalGoal = goal;
+    });
+  };
+
+  // ── Hashtags ──
+
+  @computed get chosenTags(): readonly HashTag[] {
+    return this.hashTagList.filter(({ isSelect }) => isSelect);
+  }
+
+  get hashTagOptions() {
+    return this.hashTagList.map((tag) => ({ ...tag, ID: tag.key }));
+  }
+
+  onAddHashTag = () => {
+    ScreenTracker.send('selectHashtag');
+    this.openSheet('hashTag');
+  };
+
+  onTagSelect = ({ key, isSelect }: Pick<HashTag, 'key' | 'isSelect'>) => {
+    if (isSelect || this.chosenTags.length < MAX_HASHTAGS) this.mark(key, !isSelect);
+  };
+
+  /** The marks are sent when the member closes the sheet. */
+  onUpdateTags = () => {
+    this.closeSheet();
+    this._updateTags();
+  };
+
+  deleteTag = async (key: string) => {
+    this.mark(key, false);
+    if (!(await this._updateTags())) this.mark(key, true);
+  };
+
+  @action private mark(key: string, isSelect: boolean) {
+    this.hashTagList = this.hashTagList.map((tag) => (tag.key === key ? { ...tag, isSelect } : tag));
+  }
+
+  /** Whoever only looked at the sheet has changed nothing. */
+  async _updateTags(): Promise<boolean> {
+    const roles = [...this.chosenTags.map(({ key }) => key), ...this.foreignRoles];
+    const isSame = roles.length === this.savedRoles.length && roles.every((role) => this.savedRoles.includes(role));
+    if (isSame) return true;
+    const isDone = await this.save('profile', () => MemberService.updateRoleList(roles));
+    if (isDone) this.savedRoles = roles;
+    return isDone;
+  }
+
+  // ── About me ──
+
+  get aboutMeLength(): number {
+    return this.aboutMe.length;
+  }
+
+  onAboutMePress = () => {
+    NavigationManager.navigate(NAV.AppStack, APP_STACK.InputContent, {
+      placeHolder: I18n.t('card_about_me_not_set'),
+      title: I18n.t('card_about_me'),
+      maxLength: ABOUT_LENGTH,
+      text: this.aboutMe,
+      updateText: this.changeAboutMe,
+    });
+  };
+
+  /** What was written stays here when it couldn't be sent, for another try. */
+  @action changeAboutMe = (text: string) => {
+    this.aboutMe = text;
+    this.save('profile', () => MemberService.updateAboutMe(text));
+  };
+
+  // ── Pages elsewhere ──
+
+  @computed get socialMediaList(): readonly SocialLink[] {
+    return this.socialMediaLinks.map(({ title, url }) => ({
+      name: title,
+      value: url,
+      isEditing: title === this._editingSocialMedia,
+    }));
+  }
+
+  @action openSocialMediaLinksModal = () => {
+    this.showSocialMediaLinksModal = true;
+    ScreenTracker.send('addSocialPlatform');
+  };
+
+  @action onEditSocialMediaLinksPress = (title: string) => {
+    this._editingSocialMedia = title;
+    this.showSocialMediaLinksModal = true;
+  };
+
+  @action closeSocialMediaLinksModal = () => {
+    this.showSocialMediaLinksModal = false;
+    this._editingSocialMedia = null;
+  };
+
+  @action onAddSocialMediaLinkPress = ({ key, value }: { key: string; value: string | null }) => {
+    const link = { title: key, url: value ?? '' };
+    const isKnown = this.socialMediaLinks.some(({ title }) => title === key);
+    this.socialMediaLinks = isKnown
+      ? this.socialMediaLinks.map((each) => (each.title === key ? link : each))
+      : [...this.socialMediaLinks, link];
+    this.showSocialMediaLinksModal = false;
+    const links = this.socialMediaLinks.map(({ title, url }) => ({ platformCode: title, link: url }));
+    this.save('profile', () => MemberService.updateSocialMediaList(links));
+  };
+
+  // ── Traits ──
+
+  onAddTrait = () => {
+    ScreenTracker.send('addTraitsAndEndorsements');
+    this.openSheet('trait');
+  };
+
+  closeAddTraitlTray = () => this.closeSheet();
+
+  canAddTrait = (text: string) =>
+    text !== '' && this.traits.length < MAX_TRAITS && !this.traits.some((trait) => trait.text === text);
+
+  addTrait = (text: string) => {
+    if (this.traits.length < MAX_TRAITS) this.changeTraits([...this.traits, { text }]);
+  };
+
+  deleteTrait = (text: string) => this.changeTraits(this.traits.filter((trait) => trait.text !== text));
+
+  @action private changeTraits(traits: readonly { text: string }[]) {
+    this.traits = traits;
+    this.save('traits', () => MemberService.updateTraits(traits.map(({ text }) => text)));
+  }
+}

@@ -1,0 +1,54 @@
+import { observable } from 'mobx';
+import { GameCardViewModel } from '../GameCardViewModel';
+import type { GameRecord } from '../InterestedGame';
+
+export interface InterestedGamesParams {
+  interestedGames?: readonly GameRecord[];
+  username: string;
+  /** Code of the game whose card comes first. */
+  selectedGame?: string;
+  /** The cards of these games, where they are being loaded already. */
+  gameCards?: readonly GameCardViewModel[];
+}
+
+/** A member's games, one card at a time. */
+export class InterestedGamesViewModel {
+  readonly cards: readonly GameCardViewModel[];
+  /** The card that was opened. */
+  readonly selectGameCard: number;
+  /** The card in the middle. */
+  @observable accessor currentIndex: number;
+  private readonly games: readonly GameRecord[];
+  private readonly firstItem: number;
+
+  constructor({ interestedGames = [], username, selectedGame, gameCards }: InterestedGamesParams) {
+    this.games = interestedGames;
+    this.cards = gameCards ?? interestedGames.map((game) => startedCard(game, username));
+    this.firstItem = placeOf(interestedGames, selectedGame);
+    this.selectGameCard = placeOf(
+      this.cards.map(({ _game }) => _game),
+      selectedGame,
+    );
+    this.currentIndex = this.selectGameCard;
+  }
+
+  get firstName(): string | undefined {
+    return this.getGameNameByIndex(this.firstItem);
+  }
+
+  getGameNameByIndex(index: number): string | undefined {
+    return this.games[index]?.name;
+  }
+}
+
+const placeOf = (games: readonly GameRecord[], selected?: string) =>
+  Math.max(
+    games.findIndex(({ code }) => code === selected),
+    0,
+  );
+
+function startedCard(game: GameRecord, username: string) {
+  const card = new GameCardViewModel({ game, username });
+  card.query();
+  return card;
+}
