@@ -22,7 +22,7 @@ declare module '../../core/navigation/RouteParams' {
 
 /** Lies over the page from which somebody applies to a team. */
 export class TeamApply extends Page<TeamApplyParams> {
-  private readonly viewModel = new TeamApplyViewModel(this.params, () => this.isScreenActive && this.goBack());
+  private readonly viewModel = new TeamApplyViewModel(this.params, this.closeAfterwards);
 
   componentDidMount() {
     super.componentDidMount();

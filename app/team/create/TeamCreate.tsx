@@ -38,7 +38,7 @@ const PICKER_ID = {
 
 @observer
 export class TeamCreate extends Page<TeamCreateParams> {
-  private readonly viewModel = new TeamCreateViewModel(this.params, () => this.isScreenActive && this.goBack());
+  private readonly viewModel = new TeamCreateViewModel(this.params, this.closeAfterwards);
 
   componentDidMount() {
     super.componentDidMount();

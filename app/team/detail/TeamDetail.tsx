@@ -52,7 +52,7 @@ export class TeamDetail extends Page<TeamDetailParams> {
 
   constructor(props: TeamDetail['props']) {
     super(props);
-    this.viewModel = new TeamDetailViewModel(this.params, { listen: this.listen, close: this.close });
+    this.viewModel = new TeamDetailViewModel(this.params, { listen: this.listen, close: this.closeAfterwards });
   }
 
   onScreenEnter() {
@@ -72,10 +72,6 @@ export class TeamDetail extends Page<TeamDetailParams> {
     if (!this.isOpen) return;
     this.setEventBusListeners(listeners);
     this.registerEventBusListeners();
-  };
-
-  private close = () => {
-    if (this.isScreenActive) this.goBack();
   };
 
   @action private onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {

@@ -23,7 +23,7 @@ const { Picker, Radio } = FormBlocks;
 
 @observer
 export class TeamInfo extends Page<TeamInfoParams> {
-  private readonly viewModel = new TeamInfoViewModel(this.params, () => this.isScreenActive && this.goBack());
+  private readonly viewModel = new TeamInfoViewModel(this.params, this.closeAfterwards);
 
   componentDidMount() {
     super.componentDidMount();

@@ -22,7 +22,7 @@ const { Picker, Switch, TagPicker } = FormBlocks;
 
 @observer
 export class TeamRecruitment extends Page<TeamRecruitmentParams> {
-  private readonly viewModel = new TeamRecruitmentViewModel(this.params, () => this.isScreenActive && this.goBack());
+  private readonly viewModel = new TeamRecruitmentViewModel(this.params, this.closeAfterwards);
 
   onScreenEnter() {
     super.onScreenEnter();

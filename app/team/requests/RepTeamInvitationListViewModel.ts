@@ -1,4 +1,5 @@
 import { NavigationManager } from '../../core/navigation/NavigationManager';
+import { NAV } from '../../core/navigation/routeKeys';
 import { I18n } from '../../core/texts/I18n';
 import { TeamService } from '../TeamService';
 import {
@@ -27,10 +28,12 @@ export class RepTeamInvitationListViewModel
     return I18n.t('team_join_club_invitation');
   }
 
-  onRepTeamInvitationUpdated = (answer: InvitationAnswer | undefined, { id }: RepTeamInvitationItemViewModel) => {
+  onRepTeamInvitationUpdated = async (answer: InvitationAnswer | undefined, { id }: RepTeamInvitationItemViewModel) => {
     this.updated = true;
+    this.requests.remove(id);
+    if (!answer?.isAccepted) return;
     // A team represents one club: with the first yes the others are settled.
-    if (answer?.isAccepted) NavigationManager.goBack();
-    else this.requests.remove(id);
+    await NavigationManager.whenSettled(NAV.AppStack);
+    NavigationManager.goBack();
   };
 }

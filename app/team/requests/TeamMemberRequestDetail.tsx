@@ -23,7 +23,7 @@ declare module '../../core/navigation/RouteParams' {
 }
 
 export class TeamMemberRequestDetail extends Page<RequestDetailParams> {
-  private readonly viewModel = new TeamMemberRequestDetailViewModel(this.params);
+  private readonly viewModel = new TeamMemberRequestDetailViewModel(this.params, this.closeAfterwards);
 
   analyze() {
     return 'playerApplicationCard';

@@ -1,5 +1,4 @@
 import { GameRegistry } from '../../core/games/GameRegistry';
-import { NavigationManager } from '../../core/navigation/NavigationManager';
 import type { GameTagNames } from './gameTagNames';
 import type { TeamMemberRequestItemViewModel } from './TeamMemberRequestItemViewModel';
 
@@ -11,7 +10,10 @@ export interface RequestDetailParams extends GameTagNames {
 export class TeamMemberRequestDetailViewModel {
   readonly applicant: TeamMemberRequestItemViewModel;
 
-  constructor(private readonly params: RequestDetailParams) {
+  constructor(
+    private readonly params: RequestDetailParams,
+    private readonly close: () => unknown,
+  ) {
     this.applicant = params.applicant;
   }
 
@@ -32,11 +34,11 @@ export class TeamMemberRequestDetailViewModel {
   /** The row says why an answer was refused; the card is closed all the same. */
   onRemoveClicked = async () => {
     await this.applicant.onDeclineClick();
-    NavigationManager.goBack();
+    this.close();
   };
 
   onAcceptClicked = async () => {
     await this.applicant.onAcceptClick();
-    NavigationManager.goBack();
+    this.close();
   };
 }

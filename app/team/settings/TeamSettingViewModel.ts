@@ -175,6 +175,7 @@ export class TeamSettingViewModel implements MemberRequestParent, InvitationPare
     if (!team || !(await AppManager.whileBusy(() => TeamService.disbandTeam(team.id)))) return;
     const { trackInfo, urlKey } = this.params;
     if (trackInfo) tracker.leaveTeam(trackInfo);
+    await NavigationManager.whenSettled(NAV.AppStack);
     // The team's own page goes too, where it lies below.
     const { routes, index } = NavigationManager.getState(NAV.AppStack);
     const below = routes[index - 1];
