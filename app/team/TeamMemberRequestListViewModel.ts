@@ -1,8 +1,8 @@
 import { PAGE_SIZE } from '../core/constants/socialConstants';
 import { I18n } from '../core/texts/I18n';
-import { type GameTagNames, queryGameTagNames } from './requests/gameTagNames';
-import { type MemberRequestParent, TeamMemberRequestItemViewModel } from './requests/TeamMemberRequestItemViewModel';
-import { ItemType, type RequestListOptions, TeamRequestListViewModel } from './requests/TeamRequestListViewModel';
+import { type GameTagNames, queryGameTagNames } from './settings/gameTagNames';
+import { type MemberRequestParent, TeamMemberRequestItemViewModel } from './settings/TeamMemberRequestItemViewModel';
+import { ItemType, type RequestListOptions, TeamRequestListViewModel } from './settings/TeamRequestListViewModel';
 import { TeamService } from './TeamService';
 
 interface MemberRequestListOptions extends RequestListOptions, Partial<GameTagNames> {

@@ -9,14 +9,13 @@ import { I18n } from '../../core/texts/I18n';
 import type { TeamRecruitDetail } from '../TeamRecruitDetail';
 import { TeamService } from '../TeamService';
 import { addressOf } from '../TeamSummaryViewModel';
+import { MAX_TEXT_LENGTH } from '../teamForms';
 
 export interface TeamApplyParams {
   urlKey: string;
   /** Told once, when the page is left, whether the application was sent. */
   onActivityResult?: (applied: boolean) => void;
 }
-
-export const MAX_TEXT_LENGTH = 300;
 
 /** What a team asks of those who want to join, and how somebody introduces themselves. */
 export class TeamApplyViewModel {

@@ -15,7 +15,7 @@ import { TextBox } from '../../ui/form/TextBox';
 import { InputField } from '../../ui/input/InputField';
 import { Text } from '../../ui/Text';
 import { color, space, type } from '../../ui/theme';
-import { intentionOptions } from '../intentionOptions';
+import { intentionOptions } from '../teamForms';
 import type { CheckedText } from './CheckedText';
 import { type TeamCreateParams, TeamCreateViewModel } from './TeamCreateViewModel';
 

@@ -12,9 +12,8 @@ import { WebUrl } from '../../core/requests/WebUrl';
 import { I18n } from '../../core/texts/I18n';
 import { firstOfMany } from '../../core/utils/async';
 import { ValidatorType } from '../../core/validators/ValidatorFactory';
-import { MAX_TEXT_LENGTH } from '../apply/TeamApplyViewModel';
-import { reportSource } from '../reportSource';
 import { GOAL, TeamService } from '../TeamService';
+import { MAX_TEXT_LENGTH, reportSource } from '../teamForms';
 import { CheckedText } from './CheckedText';
 
 export interface TeamCreateParams {

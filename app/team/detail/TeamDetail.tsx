@@ -27,8 +27,8 @@ import { LitEdge } from '../../ui/surface/Light';
 import { Text } from '../../ui/Text';
 import { color, NAV_BAR_HEIGHT, space, type } from '../../ui/theme';
 import { WallCardFactory } from '../../wall/WallCardFactory';
-import { DonateModal } from '../fund/DonateModal';
 import { TeamCard, TeamCardSkeleton } from '../TeamCard';
+import { DonateModal } from './DonateModal';
 import { AccomplishmentsBlock, ClubBlock, DescriptionBlock, FundBlock, LineupBlock, RuleBlock } from './TeamBlocks';
 import { type TeamBlock, type TeamDetailParams, TeamDetailViewModel } from './TeamDetailViewModel';
 

@@ -13,10 +13,10 @@ import { firstOfMany } from '../../core/utils/async';
 import { BlockService } from '../../member/BlockService';
 import { MemberService } from '../../member/MemberService';
 import { MiscsAbuseViewModel } from '../../support/contactForms';
-import { reportSource } from '../reportSource';
 import type { TeamDetailModel } from '../TeamDetailModel';
 import { TeamService } from '../TeamService';
 import { addressOf, TeamSummaryViewModel } from '../TeamSummaryViewModel';
+import { reportSource } from '../teamForms';
 import { TeamChangeCoverViewModel, TeamChangeFrameViewModel } from './TeamAppearanceChoosers';
 
 /** Part of the address of the picture that stands for a team without one of its own. */

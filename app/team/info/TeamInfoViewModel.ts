@@ -4,8 +4,8 @@ import { AppService } from '../../core/app/AppService';
 import { NavigationManager } from '../../core/navigation/NavigationManager';
 import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
 import { I18n } from '../../core/texts/I18n';
-import { MAX_TEXT_LENGTH } from '../apply/TeamApplyViewModel';
 import { GOAL, TeamService } from '../TeamService';
+import { MAX_TEXT_LENGTH } from '../teamForms';
 
 export interface TeamInfoParams {
   teamId: string | number;

@@ -12,8 +12,8 @@ import { I18n } from '../../core/texts/I18n';
 import { MemberService } from '../../member/MemberService';
 import { encodePostText } from '../../wall/encodePostText';
 import { WallService } from '../../wall/WallService';
-import { MAX_TEXT_LENGTH } from '../apply/TeamApplyViewModel';
 import { GOAL, TeamService } from '../TeamService';
+import { MAX_TEXT_LENGTH } from '../teamForms';
 
 export interface TeamRecruitmentParams {
   teamId: string | number;

@@ -5,13 +5,13 @@ import { AppManager } from '../../core/app/AppManager';
 import { NavigationManager } from '../../core/navigation/NavigationManager';
 import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
 import { I18n } from '../../core/texts/I18n';
-import { type GameTagNames, queryGameTagNames } from '../requests/gameTagNames';
-import { type InvitationParent, RepTeamInvitationItemViewModel } from '../requests/RepTeamInvitationItemViewModel';
-import { RepTeamInvitationListViewModel } from '../requests/RepTeamInvitationListViewModel';
-import { type MemberRequestParent, TeamMemberRequestItemViewModel } from '../requests/TeamMemberRequestItemViewModel';
 import type { TeamDetailModel } from '../TeamDetailModel';
 import { TeamMemberRequestListViewModel } from '../TeamMemberRequestListViewModel';
 import { TeamService } from '../TeamService';
+import { type GameTagNames, queryGameTagNames } from './gameTagNames';
+import { type InvitationParent, RepTeamInvitationItemViewModel } from './RepTeamInvitationItemViewModel';
+import { RepTeamInvitationListViewModel } from './RepTeamInvitationListViewModel';
+import { type MemberRequestParent, TeamMemberRequestItemViewModel } from './TeamMemberRequestItemViewModel';
 
 export interface TeamSettingParams {
   urlKey: string;

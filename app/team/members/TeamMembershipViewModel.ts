@@ -1,6 +1,6 @@
 import { NavigationManager, resetAction } from '../../core/navigation/NavigationManager';
 import { APP_STACK, MAIN_TAB, NAV } from '../../core/navigation/routeKeys';
-import { MemberListViewModel } from '../members/MemberListViewModel';
+import { MemberListViewModel } from './MemberListViewModel';
 
 export interface TeamMembershipParams {
   teamId: string | number;

@@ -8,9 +8,9 @@ import { ItemMoreMenu } from '../../ui/list/ItemMoreMenu';
 import { PagedListView } from '../../ui/list/PagedListView';
 import { RoleLegend } from '../../ui/list/RoleLegend';
 import { color, space } from '../../ui/theme';
-import { Info } from '../members/MemberListViewModel';
 import type { TeamMemberItemViewModel } from '../TeamMemberItemViewModel';
 import { TeamPersonRow } from '../TeamPersonRow';
+import { Info } from './MemberListViewModel';
 import { type TeamMembershipParams, TeamMembershipViewModel } from './TeamMembershipViewModel';
 
 declare module '../../core/navigation/RouteParams' {
