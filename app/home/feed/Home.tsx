@@ -132,9 +132,10 @@ export class Home extends TabPage {
     );
   }
 
+  /** Waits until the member is here: it would lie over whatever page a link or a notification has opened. */
   private renderAnnouncement() {
     const { showAnnouncement, announcementDesc, announcementLink, onLinkPress, closeAnnouncement } = this.viewModel;
-    if (!showAnnouncement) return null;
+    if (!showAnnouncement || !this.isScreenActive) return null;
     return (
       <Portal name="announcement">
         <AnnouncementCard
