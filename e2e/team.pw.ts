@@ -5,7 +5,9 @@ test.use({ member: 'kestrel' });
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true });
 const heading = (page: Page, name: string | RegExp) => page.getByRole('heading', { name });
-const text = (page: Page, name: string | RegExp) => page.getByText(name, { exact: typeof name === 'string' });
+/** What is seen: the home feed lies beneath, and speaks of much. */
+const text = (page: Page, name: string | RegExp) =>
+  page.getByText(name, { exact: typeof name === 'string' }).filter({ visible: true });
 
 test('a member gives to the fund, and sees it there', async ({ page, local }) => {
   await openPage(page, 'TeamDetail', { urlKey: 'nightshift', initTabTypeOverView: true });

@@ -3,6 +3,7 @@ import { runInAction } from 'mobx';
 import { useLocalServices } from '../../local/testing';
 import { NavigationManager } from '../core/navigation/NavigationManager';
 import { GlobalStore } from '../core/stores/GlobalStore';
+import { TeamCreateViewModel } from './create/TeamCreateViewModel';
 import { isAmount } from './detail/DonateModal';
 import { TeamDetailViewModel } from './detail/TeamDetailViewModel';
 import { FundDetailViewModel } from './fund/FundDetailViewModel';
@@ -89,6 +90,22 @@ it('a save that the server refuses in part keeps the page, and sends only the re
   await info.onSave();
   const sent = local.calls('/api/v3/team/edit').map(({ body }) => (body as { type: string }).type);
   expect([sent, close.mock.calls.length]).toEqual([['about', 'rule', 'about'], 1]);
+});
+
+it('a team that was half founded can be taken up again, until it is given up', () => {
+  const first = new TeamCreateViewModel({}, close);
+  first.name.onChange('my team');
+  first.change({ intention: 'leisure', about: 'Calm people.' });
+  const second = new TeamCreateViewModel({}, close);
+  expect([second.name.value, second.name.error, second.form.about]).toEqual([
+    'my team',
+    'include only letters and numbers.',
+    'Calm people.',
+  ]);
+  second.onAbort();
+  GlobalStore.prompts[0]?.onConfirm?.();
+  const third = new TeamCreateViewModel({}, close);
+  expect([third.name.value, third.name.error, third.form.about, close.mock.calls.length]).toEqual(['', '', null, 1]);
 });
 
 it('what is told on the wall names the team, also when a notification led there', async () => {

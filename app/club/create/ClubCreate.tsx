@@ -8,14 +8,13 @@ import { ClubAvatar } from '../../ui/avatar/Avatar';
 import { FallbackImage } from '../../ui/avatar/FallbackImage';
 import { NavBar } from '../../ui/bars/NavBar';
 import { PrimaryButton } from '../../ui/buttons/PrimaryButton';
+import { CheckedInput } from '../../ui/form/CheckedInput';
 import { FieldHint } from '../../ui/form/FieldHint';
 import { FormSection } from '../../ui/form/FormSection';
 import { TextBox } from '../../ui/form/TextBox';
-import { InputField } from '../../ui/input/InputField';
 import { Text } from '../../ui/Text';
 import { color, radius, space, type } from '../../ui/theme';
 import { DetailRows, GameRows, LinkRows } from '../ClubFormRows';
-import type { CheckedField } from './CheckedField';
 import { type ClubCreateParams, ClubCreateViewModel } from './ClubCreateViewModel';
 
 declare module '../../core/navigation/RouteParams' {
@@ -84,11 +83,13 @@ export class ClubCreate extends Page<ClubCreateParams> {
             </View>
           </FormSection>
           <FormSection inset title={I18n.t('social_create_club_name')}>
-            <Field field={viewModel.name} placeholder={I18n.t('social_create_club_name_placeholder')} />
+            <CheckedInput field={viewModel.name} placeholder={I18n.t('social_create_club_name_placeholder')} />
+            <FieldHint text={I18n.t('social_create_team_warning')} />
           </FormSection>
           <FormSection inset title={I18n.t('social_create_club_url')}>
             <Text style={styles.address}>{viewModel.clubUrl}</Text>
-            <Field field={viewModel.url} placeholder="" label={I18n.t('social_create_club_url')} />
+            <CheckedInput field={viewModel.url} placeholder="" label={I18n.t('social_create_club_url')} />
+            <FieldHint text={I18n.t('social_create_team_warning')} />
           </FormSection>
           <DetailRows form={viewModel} title="team_info_scrim_fund_more_balance" />
           <GameRows form={viewModel} title="social_create_club_interested_game" />
@@ -111,30 +112,6 @@ export class ClubCreate extends Page<ClubCreateParams> {
     );
   }
 }
-
-type FieldProps = { field: CheckedField; placeholder: string; label?: string };
-
-const Field = observer(function Field({ field, placeholder, label = placeholder }: FieldProps) {
-  const isWrong = field.error !== '';
-  return (
-    <View>
-      <InputField
-        textLeft
-        value={field.value}
-        placeholder={placeholder}
-        accessibilityLabel={label}
-        autoCapitalize="none"
-        autoCorrect={false}
-        onChange={field.onChange}
-        onBlur={field.validate}
-        error={isWrong}
-        tips={field.error}
-        style={isWrong && { borderColor: color.error }}
-      />
-      <FieldHint text={I18n.t('social_create_team_warning')} />
-    </View>
-  );
-});
 
 /** A field's tip and its hint stay above the keyboard with it. */
 const ROOM_UNDER_FIELD = 96;

@@ -8,15 +8,14 @@ import { KeyboardScrollView } from '../../platform/keyboard';
 import { Avatar } from '../../ui/avatar/Avatar';
 import { NavBar } from '../../ui/bars/NavBar';
 import { PrimaryButton } from '../../ui/buttons/PrimaryButton';
+import { CheckedInput } from '../../ui/form/CheckedInput';
 import { FieldHint } from '../../ui/form/FieldHint';
 import { FormBlocks } from '../../ui/form/FormBlocks';
 import { FormSection } from '../../ui/form/FormSection';
 import { TextBox } from '../../ui/form/TextBox';
-import { InputField } from '../../ui/input/InputField';
 import { Text } from '../../ui/Text';
 import { color, space, type } from '../../ui/theme';
 import { intentionOptions } from '../teamForms';
-import type { CheckedText } from './CheckedText';
 import { type TeamCreateParams, TeamCreateViewModel } from './TeamCreateViewModel';
 
 declare module '../../core/navigation/RouteParams' {
@@ -61,7 +60,7 @@ export class TeamCreate extends Page<TeamCreateParams> {
 
   render() {
     const { viewModel } = this;
-    const { form, change, nameCheck, urlCheck } = viewModel;
+    const { form, change } = viewModel;
     const unchangeable = <FieldHint text={I18n.t('social_create_team_warning')} />;
     return (
       <View style={styles.page}>
@@ -81,27 +80,12 @@ export class TeamCreate extends Page<TeamCreateParams> {
             <Avatar isTeam gradient source={{ uri: viewModel.avatar }} style={styles.logo} />
           </FormSection>
           <FormSection inset title={I18n.t('social_create_basic_info_team_name')}>
-            <InputField
-              textLeft
-              value={form.name}
-              placeholder={I18n.t('social_create_basic_info_team_name_pop_title')}
-              onChange={viewModel.onNameChange}
-              onBlur={viewModel.onNameEnd}
-              {...errorOf(nameCheck)}
-            />
+            <CheckedInput field={viewModel.name} placeholder={I18n.t('social_create_basic_info_team_name_pop_title')} />
             {unchangeable}
           </FormSection>
           <FormSection inset title={I18n.t('social_create_basic_info_team_url')}>
             <Text style={styles.url}>{viewModel.teamUrl}</Text>
-            <InputField
-              textLeft
-              value={viewModel.urlKey}
-              placeholder=""
-              accessibilityLabel={I18n.t('social_create_basic_info_team_url')}
-              onChange={viewModel.onUrlChange}
-              onBlur={viewModel.onUrlEnd}
-              {...errorOf(urlCheck)}
-            />
+            <CheckedInput field={viewModel.url} placeholder="" label={I18n.t('social_create_basic_info_team_url')} />
             {unchangeable}
           </FormSection>
           <FormSection title={I18n.t('social_create_basic_info_team_game')}>
@@ -190,12 +174,6 @@ export class TeamCreate extends Page<TeamCreateParams> {
 }
 
 const report = (word: string) => () => ScreenTracker.send(word);
-
-const errorOf = ({ error }: CheckedText) => ({
-  error: error !== null,
-  tips: error,
-  style: error !== null && { borderColor: color.error },
-});
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: color.bar },

@@ -11,10 +11,10 @@ import { ServerError } from '../../core/requests/errors';
 import { WebUrl } from '../../core/requests/WebUrl';
 import { I18n } from '../../core/texts/I18n';
 import { firstOfMany } from '../../core/utils/async';
+import { CheckedField } from '../../core/validators/CheckedField';
 import { ValidatorType } from '../../core/validators/ValidatorFactory';
 import { GOAL, TeamService } from '../TeamService';
 import { MAX_TEXT_LENGTH, reportSource } from '../teamForms';
-import { CheckedText } from './CheckedText';
 
 export interface TeamCreateParams {
   /** Told once, when the page is left, whether there is a new team. */
@@ -23,9 +23,6 @@ export interface TeamCreateParams {
 
 /** What is chosen stands by its code, so that a form left half filled can be kept. */
 interface TeamForm {
-  name: string;
-  /** Null: the key that the server has proposed. */
-  urlKey: string | null;
   gameCode: string | null;
   serverCode: string | null;
   platformCode: string | null;
@@ -38,8 +35,6 @@ interface TeamForm {
 }
 
 const EMPTY: TeamForm = {
-  name: '',
-  urlKey: null,
   gameCode: null,
   serverCode: null,
   platformCode: null,
@@ -61,17 +56,17 @@ export class TeamCreateViewModel {
   @observableRef accessor form = EMPTY;
   /** Address of the picked logo. */
   @observable accessor thumbnail: string | null = null;
-  @observable private accessor proposedKey = '';
-  readonly nameCheck = new CheckedText({
-    type: ValidatorType.TeamName,
-    isFree: TeamService.validateTeamName,
-    takenText: 'social_create_basic_info_team_name_error2',
-  });
-  readonly urlCheck = new CheckedText({
-    type: ValidatorType.TeamUrlKey,
-    isFree: TeamService.validateUrlKey,
-    takenText: 'social_create_basic_info_team_url_error1',
-  });
+  readonly name = new CheckedField(
+    ValidatorType.TeamName,
+    TeamService.validateTeamName,
+    'social_create_basic_info_team_name_error2',
+  );
+  /** The last part of the team's address. */
+  readonly url = new CheckedField(
+    ValidatorType.TeamUrlKey,
+    TeamService.validateUrlKey,
+    'social_create_basic_info_team_url_error1',
+  );
   private readonly draft;
   private isCreated = false;
 
@@ -79,19 +74,33 @@ export class TeamCreateViewModel {
     private readonly params: TeamCreateParams,
     private readonly close: () => void,
   ) {
-    this.draft = Drafts.keep(this, 'new-team', ['form'], ['thumbnail']);
-    // One that was left half filled is checked as if it had just been typed.
-    if (this.form.name) this.nameCheck.onChange(this.form.name);
-    if (this.form.urlKey) this.urlCheck.onChange(this.form.urlKey);
+    this.draft = Drafts.keep(this, 'new-team', ['form', 'typedName', 'typedKey'], ['thumbnail']);
   }
 
-  proposeUrlKey = () =>
-    AppManager.whileBusy(async () => {
+  // For the draft: what was left in the fields is checked as if it had just been typed.
+  get typedName(): string {
+    return this.name.value;
+  }
+  set typedName(text: string) {
+    this.name.onChange(text);
+  }
+  get typedKey(): string {
+    return this.url.value;
+  }
+  set typedKey(text: string) {
+    this.url.onChange(text);
+  }
+
+  /** The server proposes a key for the address. */
+  proposeUrlKey = async () => {
+    if (this.url.value) return;
+    await AppManager.whileBusy(async () => {
       const key = await TeamService.generateUrlKey();
       runInAction(() => {
-        this.proposedKey = key;
+        this.url.value = key;
       });
     });
+  };
 
   // ── What the form shows ──
 
@@ -99,13 +108,9 @@ export class TeamCreateViewModel {
     return this.thumbnail ?? AppManager.getAbsoluteURL(DEFAULT_LOGO);
   }
 
-  get urlKey(): string {
-    return this.form.urlKey ?? this.proposedKey;
-  }
-
   /** Address of the page that the team will have on the site. */
   get teamUrl(): string {
-    return new WebUrl.TeamUrl(this.urlKey).absoluteUri;
+    return new WebUrl.TeamUrl(this.url.value).absoluteUri;
   }
 
   get gameName(): string {
@@ -154,9 +159,8 @@ export class TeamCreateViewModel {
   }
 
   get canSave(): boolean {
-    const isNamed = this.form.name !== '' && !this.nameCheck.error && this.urlKey !== '' && !this.urlCheck.error;
-    const { gameCode } = this.form;
-    return isNamed && !!(gameCode && this.server && this.region && this.language && this.timezone);
+    const isNamed = this.name.isGood && this.url.isGood;
+    return isNamed && !!(this.form.gameCode && this.server && this.region && this.language && this.timezone);
   }
 
   // ── What the member changes ──
@@ -164,19 +168,6 @@ export class TeamCreateViewModel {
   @action change = (fields: Partial<TeamForm>) => {
     this.form = { ...this.form, ...fields };
   };
-
-  onNameChange = (name: string) => {
-    this.nameCheck.onChange(name);
-    this.change({ name });
-  };
-
-  onUrlChange = (urlKey: string) => {
-    this.urlCheck.onChange(urlKey);
-    this.change({ urlKey });
-  };
-
-  onNameEnd = () => this.nameCheck.validate(this.form.name);
-  onUrlEnd = () => this.urlCheck.validate(this.urlKey);
 
   /** Another game brings its own servers and platforms, of which the first ones are taken. */
   onGameChange = (gameCode: string) => {
@@ -235,12 +226,14 @@ export class TeamCreateViewModel {
   });
 
   onSave = async () => {
-    const { form, urlKey, server, region, language, timezone } = this;
+    const areFree = (await this.name.validateOnce()) && (await this.url.validateOnce());
+    if (!areFree) return;
+    const { form, server, region, language, timezone } = this;
     const { gameCode, platformCode } = form;
     if (!gameCode || !server || !region || !language?.code || !timezone) return;
     const team = {
-      name: form.name,
-      urlKey,
+      name: this.name.value,
+      urlKey: this.url.value,
       gameCode,
       gameServerCode: server.code,
       countryCode: region.ID,
@@ -260,7 +253,7 @@ export class TeamCreateViewModel {
     );
     if (!isDone) return;
     const gameName = GameRegistry.getGameName(gameCode);
-    tracker.createTeam({ teamName: form.name, gameName, region: region.ID, language: language.name });
+    tracker.createTeam({ teamName: this.name.value, gameName, region: region.ID, language: language.name });
     this.isCreated = true;
     this.draft.clear();
     this.close();
