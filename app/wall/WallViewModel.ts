@@ -115,7 +115,13 @@ export class WallViewModel implements PostList {
   private async readPage(page: number) {
     if (page === 1) this.readAt = Date.now();
     const { posts, ...meta } = await this.queryStories(page);
-    return { ...meta, rows: posts.flatMap((story) => this.toRow(story) ?? []) };
+    return { ...meta, rows: posts.flatMap((story) => this.unchanged(story) ?? this.toRow(story) ?? []) };
+  }
+
+  /** A post that is as it was keeps its row, so that nothing flickers when the wall is read anew. */
+  private unchanged(story: StoryModel): PostViewModel | null {
+    const post = story.id === undefined ? undefined : this.findPost(story.id);
+    return post && JSON.stringify(post.story) === JSON.stringify(story) ? post : null;
   }
 
   private onWallEvent = (event: AppEvent) => {

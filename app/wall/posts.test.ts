@@ -106,6 +106,15 @@ it('what happens to a post shows on every open wall', async () => {
   expect(kept.isTop).toBe(false);
 });
 
+it('a wall that is read anew keeps the posts that are as they were', async () => {
+  const wall = new TeamWall();
+  await wall.checkUpdate();
+  const [first, second] = wall.posts;
+  await (first as PostViewModel).onReactClicked('laugh');
+  await wall.onRefresh();
+  expect([wall.posts[0] === first, wall.posts[1] === second]).toEqual([false, true]);
+});
+
 it.each<[string, Partial<StoryModel>, ViewerPermission[], string | undefined, string]>([
   ['one’s own in the feed', {}, ['edit', 'delete', 'report'], 'connect', 'delete edit report'],
   ['another’s on a managed team', {}, ['pin', 'highlight', 'report'], 'team', 'pin highlight hide report'],

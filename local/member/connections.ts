@@ -197,16 +197,7 @@ export const connectionEndpoints: Endpoints = {
   },
 
   'POST /api/v2/connect/pop-hashtag-card': (call): Answer<typeof ConnectRequestApi.PopHashtag> => {
-    const hashtags = [
-      'LookingForTeam',
-      '新手上路',
-      'ClutchOfTheWeek',
-      'PatchNotes',
-      'MapTalk',
-      'สายฟ้า',
-      'Ragequit',
-      'GG',
-    ];
+    const hashtags = ['northwindopen', 'recruiting', 'clutch', 'marathon', 'scrim', 'comeback', 'patch', 'supportlife'];
     return { popHashtagCardList: call.page(hashtags).items.map((hashtag) => ({ hashtag })) };
   },
 
