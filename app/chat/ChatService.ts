@@ -12,7 +12,7 @@ import { User } from './User';
 const UNREAD_COUNT_PAUSE = 1000;
 /** Who goes from the inbox into a conversation needs the connection again at once. */
 const LINGER_MS = 2000;
-const FIRST_RETRY_MS = 2000;
+const FIRST_RETRY_MS = 1000;
 const LAST_RETRY_MS = 30_000;
 
 /**
@@ -120,22 +120,24 @@ class ChatServiceClass {
     await User.disconnect();
   }
 
-  /** The client gives up after a few tries, where somebody in a tunnel needs more. It forgets its handlers with each end. */
+  /**
+   * The client (4.22) tries a few times to come back, and not at all once it was connected before: somebody in a tunnel needs
+   * more. It also forgets its handlers with each end.
+   */
   private async watch() {
     const { ConnectionHandler } = await import('@sendbird/chat');
     const handler = new ConnectionHandler({
       onReconnectSucceeded: () => this.tellReturn(),
-      onReconnectFailed: () => this.retrySoon(),
+      onReconnectFailed: this.retrySoon,
+      onConnectionLost: this.retrySoon,
     });
     chatClient().addConnectionHandler('ChatService', handler);
   }
 
-  private retrySoon() {
+  private retrySoon = () => {
     clearTimeout(this.retrying);
-    if (!this.connected) return;
-    this.retrying = setTimeout(() => this.queue.add(() => this.retry()), this.retryPause);
-    this.retryPause = Math.min(2 * this.retryPause, LAST_RETRY_MS);
-  }
+    if (this.connected) this.retrying = setTimeout(() => this.queue.add(() => this.retry()), this.retryPause);
+  };
 
   private async retry() {
     if (!this.connected || chatClient().connectionState !== 'CLOSED') return;
@@ -143,6 +145,7 @@ class ChatServiceClass {
       await this.logIn();
       this.tellReturn();
     } catch {
+      this.retryPause = Math.min(2 * this.retryPause, LAST_RETRY_MS);
       this.retrySoon();
     }
   }

@@ -64,8 +64,10 @@ export class Conversations {
     return this.list.filter(({ users }) => users.includes(user));
   }
 
-  send(conversation: Conversation, message: Omit<Message, 'id' | 'at'>, at = Date.now()): Message {
+  send(conversation: Conversation, message: Omit<Message, 'id' | 'at'>, time = Date.now()): Message {
     this.lastMessage += 1;
+    // Pages are asked for by time, so no two messages share one.
+    const at = Math.max(time, (conversation.messages.at(-1)?.at ?? 0) + 1);
     const sent = { ...message, id: this.lastMessage, at };
     conversation.messages.push(sent);
     conversation.readAt.set(message.sender, at);

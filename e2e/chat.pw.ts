@@ -1,0 +1,94 @@
+import type { Page } from '@playwright/test';
+import { conversations } from '../local/chat/conversations';
+import { button, expect, type Local, openPage, test } from './journey';
+
+test.use({ member: 'kestrel' });
+
+const world = (local: Local) => conversations(local.services.world);
+const row = (page: Page, text: string) => page.getByRole('button').filter({ hasText: text });
+const field = (page: Page) => page.getByRole('textbox', { name: 'Type something..' });
+
+async function openInbox(page: Page) {
+  await openPage(page, 'Message' as 'Main');
+  await button(page, 'Close').click(); // The announcement.
+  await expect(row(page, 'Nightshift')).toBeVisible();
+}
+
+test('the inbox lifts whoever writes to the top, and hides who is blocked', async ({ page, local }) => {
+  await openInbox(page);
+  for (const name of ['Nightowl', 'Nightshift', 'Formosa GG', 'banned_bruno'])
+    await expect(row(page, name)).toBeVisible();
+  await expect(page.getByText('1v1 me')).toBeHidden();
+  await expect(page.getByText('scared?')).toBeHidden();
+
+  world(local).say(world(local).between('kestrel', 'gustav'), 'gustav', 'Na, was ist jetzt?');
+  await expect(row(page, 'Na, was ist jetzt?')).toBeVisible();
+  const tops = await Promise.all(['Gustav', 'Nightowl'].map((name) => row(page, name).boundingBox()));
+  expect(tops[0]?.y).toBeLessThan(tops[1]?.y ?? 0);
+});
+
+test('a follower is picked, gets a text and a sticker, and answers', async ({ page, local }) => {
+  await openInbox(page);
+  await button(page, 'New Chat').click();
+  await row(page, 'Wavecrest').click();
+  await field(page).fill('Ready?');
+  await button(page, 'Send').click();
+  await expect(page.getByText('Ready?')).toBeVisible();
+  await expect(field(page)).toHaveValue('');
+  await button(page, 'Stickers').click();
+  await button(page, 'First moods').click();
+  await button(page, 'Stickers').last().click();
+  await page.getByRole('menuitem', { name: 'Send' }).click();
+  await expect.poll(() => world(local).between('kestrel', 'wavecrest').messages[1]?.customType).toBe('sticker');
+  // Who isn't there answers by themselves.
+  await expect.poll(() => world(local).between('kestrel', 'wavecrest').messages.length).toBeGreaterThan(2);
+  const answer = world(local).between('kestrel', 'wavecrest').messages[2]?.text ?? '';
+  await expect(page.getByText(answer).last()).toBeVisible();
+
+  await button(page, 'Back').click();
+  await row(page, 'Wavecrest').click();
+  await expect(page.getByText('Ready?')).toHaveCount(1);
+});
+
+test('a text that could not be sent is given back, and one that was left half written waits', async ({
+  page,
+  local,
+}) => {
+  await openInbox(page);
+  await row(page, 'Nightowl').click();
+  await field(page).fill('half a thought');
+  await expect(page.getByText('bring snacks')).toBeVisible();
+  await button(page, 'Back').click();
+  await row(page, 'Nightowl').click();
+  await expect(field(page)).toHaveValue('half a thought');
+
+  world(local).between('kestrel', 'nightowl_ada').users.splice(0);
+  await button(page, 'Send').click();
+  await button(page, 'OK').click();
+  await expect(field(page)).toHaveValue('half a thought');
+});
+
+test('what was said while the connection was gone is there when it is back', async ({ page, local }) => {
+  await openInbox(page);
+  await row(page, 'Nightowl').click();
+  await expect(page.getByText('bring snacks')).toBeVisible();
+  world(local).disconnect(2000);
+  world(local).say(world(local).between('kestrel', 'nightowl_ada'), 'nightowl_ada', 'are you there?');
+  // In the conversation, and in the inbox beneath it.
+  await expect(page.getByText('are you there?')).toHaveCount(2, { timeout: 15_000 });
+});
+
+test('a better translation reaches the translation server', async ({ page, local }) => {
+  await openInbox(page);
+  await row(page, '林小梅').click();
+  await page.getByText('Remember to go to bed early').click();
+  await page.getByRole('menuitem', { name: 'Optimize translation' }).click();
+  await page.getByRole('textbox', { name: 'Suggestion' }).fill('Sleep early!');
+  await button(page, 'Submit').click();
+  await expect(page.getByText('Thank you for your suggestion')).toBeVisible();
+  expect(local.calls('/orvane/v1/feedback/translate').at(-1)?.body).toMatchObject({
+    Original: '記得早點睡',
+    Expected: 'Sleep early!',
+    Actual: 'Remember to go to bed early',
+  });
+});
