@@ -73,7 +73,7 @@ const config: ExpoConfig = {
             autoVerify: true,
             category: ['BROWSABLE', 'DEFAULT'],
             // Some regions have their own pages, such as /TW/zh/reset-password.
-            data: ['/reset-password.*', '/.*/.*/reset-password.*'].map((pathPattern) => ({
+            data: ['/reset-password.*', '/.*/.*/reset-password.*', '/post/.*', '/.*/.*/post/.*'].map((pathPattern) => ({
               scheme: 'https',
               host: site,
               pathPattern,

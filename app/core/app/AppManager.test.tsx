@@ -23,7 +23,7 @@ jest.mock('../../platform/restart', () => ({ restartApp: jest.fn(async () => {})
 jest.mock('../../platform/pictures', () => ({ takePicture: jest.fn(), choosePictures: jest.fn() }));
 
 const local = useLocalServices();
-const { Splash, SignIn, Tutorial, Main, ResetPwd, Search } = APP_STACK;
+const { Splash, SignIn, Tutorial, Main, ResetPwd, Search, SinglePost } = APP_STACK;
 
 class EmptyScreen extends BaseScreen {
   render() {
@@ -183,6 +183,18 @@ describe('a link that opens the app', () => {
     await open(local.mails()[0]?.link ?? '');
     await waitFor(() => expect(openRoutes()).toEqual(expected), { timeout: 4000 });
     expect(NavigationManager.getCurrentRoute(NAV.AppStack)?.params).toEqual({ token: expect.any(String) });
+    await settle();
+  });
+
+  it.each([
+    ['/TW/zh/post/9001', () => local.signIn(), [Tutorial, SinglePost]],
+    ['/post/9001', () => {}, [SignIn]],
+    ['/post/9001/../../team', () => local.signIn(), [Tutorial]],
+  ])('%s leads members to the shared post', async (path, arrange, expected) => {
+    openOn(Splash);
+    arrange();
+    await open(local.url + path);
+    await waitFor(() => expect(openRoutes()).toEqual(expected), { timeout: 4000 });
     await settle();
   });
 

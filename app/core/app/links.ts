@@ -4,10 +4,12 @@ import { type RequestedPage, requestedPage } from '../../platform/requestedPage'
 import { getConfig } from '../config';
 import { NavigationManager } from '../navigation/NavigationManager';
 import { APP_STACK, MAIN_TAB, NAV } from '../navigation/routeKeys';
+import { UserStore } from '../stores/UserStore';
 import { I18n } from '../texts/I18n';
 import { appState } from './appState';
 import { hideBusyCursor, showBusyCursor, showToast } from './messages';
 import { resetPasswordToken } from './resetPasswordLink';
+import { sharedPostId } from './sharedPostLink';
 import { startUpServices } from './startUpServices';
 
 let removeLinkListener: (() => void) | null = null;
@@ -40,8 +42,11 @@ export function handleOpenURL({ url }: { url: string | null }): void {
     const page = requestedPage();
     if (page) return showRequestedPage(page);
     forgetLaunchLink();
-    const token = resetPasswordToken(url, getConfig().server.ADDR);
-    if (token) await _handleResetPassword(token);
+    const { ADDR } = getConfig().server;
+    const token = resetPasswordToken(url, ADDR);
+    if (token) return _handleResetPassword(token);
+    const postId = sharedPostId(url, ADDR);
+    if (postId && UserStore.isLoggedIn()) await showRequestedPage({ route: APP_STACK.SinglePost, params: { postId } });
   });
 }
 
