@@ -257,7 +257,7 @@ export const teamProfileEndpoints: Endpoints = {
         title: code,
         description: '',
         condition: '',
-        is_own: owns(team, at),
+        is_own: owns(team, at) || image.uri === team.border?.uri || image.uri === team.cover.uri,
         is_read: true,
       })),
       border_image_code: current(team.border, frames),
