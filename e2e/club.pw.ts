@@ -4,6 +4,8 @@ import { button, expect, field, openPage, test } from './journey';
 test.use({ member: 'kestrel' });
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true }).last();
+/** The pages beneath may say the same. */
+const seen = (page: Page, text: string) => page.getByText(text, { exact: true }).last();
 const clubTabs = (page: Page) => page.getByRole('tablist').last().getByRole('tab');
 const LOGO = 'docs/app.png';
 
@@ -43,8 +45,7 @@ test.describe('a visitor', () => {
     await expect(page.getByText(/^This club has been suspended/)).toBeVisible();
     await openPage(page, 'ClubDetail', { urlKey: 'nowhere' });
     await expect(page.getByText('The Club does not exist')).toBeVisible();
-    await button(page, 'OK').click();
-    await expect(tab(page, 'Me')).toBeVisible();
+    await expect(button(page, 'Back')).toHaveCount(0);
   });
 });
 
@@ -95,7 +96,7 @@ test('a club is founded under a free name, with everything that was chosen for i
   await page.getByRole('radio', { name: 'Chinese' }).click();
   await button(page, 'Add Interested Games').click();
   await page.getByRole('radio', { name: 'Apex' }).first().click();
-  await expect(page.getByText('Apex')).toBeVisible();
+  await expect(seen(page, 'Apex')).toBeVisible();
   await button(page, 'Add Contact Information').click();
   await page.getByRole('textbox').last().fill('https://www.facebook.com/sofaheroes');
   await button(page, 'Done').click();
@@ -109,7 +110,7 @@ test('a club is founded under a free name, with everything that was chosen for i
   await expect(page.getByText('Sofa Heroes')).toBeVisible();
   await tab(page, 'Overview').click();
   await expect(page.getByText('Africa/Abidjan (GMT +0)')).toBeVisible();
-  await expect(page.getByText('Apex')).toBeVisible();
+  await expect(seen(page, 'Apex')).toBeVisible();
   await expect(page.getByRole('link', { name: 'facebook' })).toBeVisible();
 });
 
@@ -147,8 +148,11 @@ test('an owner answers requests, gives roles, invites a player, edits the profil
   await button(page, 'Cancel').click();
   await button(page, 'Back').click();
   await tab(page, 'Overview').click();
-  await expect(page.getByText('Valorant')).toBeVisible();
-  await expect(page.getByText('LoL', { exact: true })).toBeHidden();
+  await expect(seen(page, 'Valorant')).toBeVisible();
+  expect(local.calls('/api/v1/club/edit')[0]?.body).toMatchObject({
+    cgames: [{ game_code: 'valorant' }, { game_code: 'tft' }],
+    logo_image_action: null,
+  });
 
   await button(page, 'Settings').click();
   await button(page, 'Disband Club').click();
