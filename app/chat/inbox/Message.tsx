@@ -7,7 +7,6 @@ import type { ScreenComponentProps } from '../../core/navigation/BaseScreen';
 import { NavigationManager } from '../../core/navigation/NavigationManager';
 import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
 import { TabPage } from '../../core/navigation/TabPage';
-import { GlobalStore } from '../../core/stores/GlobalStore';
 import { I18n } from '../../core/texts/I18n';
 import { BarButton } from '../../ui/bars/BarButton';
 import { NavBar } from '../../ui/bars/NavBar';
@@ -36,13 +35,7 @@ export class Message extends TabPage<object, ScrollScreenProps> {
   onScreenEnter() {
     super.onScreenEnter();
     if (this.isTappedAgain) this.list.current?.scrollToTop();
-    this.enter();
-  }
-
-  private async enter() {
-    // It never fails. Conversations are read in the language that it settles.
-    await GlobalStore.initOrvaneService;
-    if (this.isScreenActive) this.viewModel.onEnter();
+    this.viewModel.onEnter();
   }
 
   onScreenLeave() {
@@ -56,7 +49,7 @@ export class Message extends TabPage<object, ScrollScreenProps> {
   }
 
   onForeground() {
-    if (this.isScreenActive) this.enter();
+    if (this.isScreenActive) this.viewModel.onEnter();
     else ChatService.updateChatUnreadCount();
   }
 

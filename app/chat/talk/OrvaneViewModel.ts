@@ -87,6 +87,7 @@ export class OrvaneViewModel {
     this.isScreenActive = true;
     if (this.initialed) return;
     try {
+      await GlobalStore.initOrvaneService; // It brings the token, and never fails.
       await this.claimFreePoints();
       await Promise.all([this.refreshTranslateStatus().then(() => this.setEnable(false)), this.refreshBalance()]);
       this.initialed = true;

@@ -143,8 +143,13 @@ const renderMessage = ({ item }: { item: MessageViewModel }) => <Message viewMod
 
 const MessageList = observer(function MessageList({ viewModel }: PartProps) {
   const { list, loading, enableTapEnd, onListTap } = viewModel;
+  // The touch itself still goes to what lies there.
+  const closeStickers = () => {
+    onListTap();
+    return false;
+  };
   return (
-    <View style={styles.list} onTouchEnd={enableTapEnd ? onListTap : undefined}>
+    <View style={styles.list} onStartShouldSetResponderCapture={enableTapEnd ? closeStickers : undefined}>
       <FlatList
         ref={viewModel.listRef}
         inverted

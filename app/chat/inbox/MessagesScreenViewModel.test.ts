@@ -1,0 +1,77 @@
+import { when } from 'mobx';
+import { conversations } from '../../../local/chat/conversations';
+import { members } from '../../../local/core/members';
+import { useLocalServices } from '../../../local/testing';
+import { GlobalStore } from '../../core/stores/GlobalStore';
+import { ChatService } from '../ChatService';
+import { MessagesScreenViewModel } from './MessagesScreenViewModel';
+
+const local = useLocalServices();
+const world = () => conversations(local.services.world);
+let inbox: MessagesScreenViewModel;
+const names = () => inbox.list.map(({ data }) => data.nickname);
+
+beforeEach(() => {
+  GlobalStore.clearWhileLogout();
+  local.signIn();
+  inbox = new MessagesScreenViewModel();
+});
+afterEach(async () => {
+  inbox.dispose();
+  await ChatService.disconnect(true);
+});
+
+it('names everybody whom it can, whoever else is suspended', async () => {
+  await inbox.onEnter();
+  expect(names()).toEqual(expect.arrayContaining(['林小梅', 'Nightshift', 'banned_bruno']));
+  // What others ask a club that the member doesn't run stays theirs.
+  expect(inbox.list.some(({ data }) => data.message === 'Hi! When do you play?')).toBe(false);
+});
+
+it('shows a conversation without its name when no name can be had', async () => {
+  local.fault({ answer: 'error', path: '/api/avatar-list/', times: 0 });
+  await inbox.onEnter();
+  expect(names()).toEqual(expect.arrayContaining(['mei_lin', 'Nightshift']));
+});
+
+it('puts whoever speaks on top, also while a page is on its way, and hides whom the member blocks', async () => {
+  await inbox.onEnter();
+  const again = inbox.next(true);
+  world().say(world().between('kestrel', 'gustav'), 'gustav', 'Hallo?');
+  await when(() => inbox.list[0]?.data.message === 'Hallo?');
+  await again;
+  expect(inbox.list[0]?.data.message).toBe('Hallo?');
+  expect(new Set(inbox.list.map(({ id }) => id)).size).toBe(inbox.list.length);
+
+  GlobalStore.memberBlockList.set(String(members(local.services.world).get('gustav').id), {});
+  inbox.onBlocksChanged();
+  expect(inbox.list.some(({ data }) => data.message === 'Hallo?')).toBe(false);
+});
+
+it('finds members by their username, and teams and clubs by their name', async () => {
+  await inbox.onEnter();
+  inbox.setFilter('MEI_');
+  expect(names()).toEqual(['林小梅']);
+  inbox.setFilter('nightsh');
+  expect(names()).toEqual(['Nightshift']);
+  inbox.setFilter('');
+  expect(names().length).toBeGreaterThan(4);
+});
+
+it('keeps what stood further down when it is entered again, and pages on behind it', async () => {
+  const { list } = members(local.services.world);
+  for (const { id, username } of list.filter(({ standing }) => standing === 'good').slice(10, 45)) {
+    const channel = world().open({ name: `1on1_${username}_kestrel`, users: ['101', String(id)], isDistinct: true });
+    world().send(channel, { sender: String(id), text: 'hi', customType: 'text', data: '' });
+  }
+  await inbox.onEnter();
+  const first = inbox.list.length;
+  await inbox.next();
+  const second = inbox.list.length;
+  expect(second).toBeGreaterThan(first);
+  await inbox.onEnter();
+  expect(inbox.list).toHaveLength(second);
+  while (inbox.query?.hasNext) await inbox.next();
+  expect(new Set(inbox.list.map(({ id }) => id)).size).toBe(inbox.list.length);
+  expect(inbox.list.length).toBeGreaterThan(35);
+});
