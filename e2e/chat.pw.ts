@@ -10,7 +10,6 @@ const field = (page: Page) => page.getByRole('textbox', { name: 'Type something.
 
 async function openInbox(page: Page) {
   await openPage(page, 'Message' as 'Main');
-  await button(page, 'Close').click(); // The announcement.
   await expect(row(page, 'Nightshift')).toBeVisible();
 }
 

@@ -80,6 +80,11 @@ class ChatServiceClass {
       }
     });
 
+  /** Messages come and go right now. */
+  get isOpen(): boolean {
+    return isChatLoaded() && chatClient().connectionState === 'OPEN';
+  }
+
   /** Called when a lost connection is back: what was said meanwhile has to be asked for. Gives what ends it. */
   onReturn(listener: () => void): () => void {
     this.returnListeners.add(listener);

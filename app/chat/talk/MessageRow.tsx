@@ -107,7 +107,7 @@ const MessageText = observer(function MessageText({ viewModel, position }: BodyP
   const [first, second] = translation && isLeft ? [translation, msg.message] : [msg.message, translation];
   return (
     <>
-      <LinkedText text={first} onLinkTextClicked={viewModel.onLinkTextClicked} />
+      <LinkedText text={first} canSelect={!translation} onLinkTextClicked={viewModel.onLinkTextClicked} />
       {!!second && <View style={[styles.between, !isLeft && styles.betweenOwn]} />}
       {!!second && <LinkedText text={second} onLinkTextClicked={viewModel.onLinkTextClicked} isSecond />}
     </>
@@ -117,10 +117,12 @@ const MessageText = observer(function MessageText({ viewModel, position }: BodyP
 interface LinkedTextProps {
   text: string;
   isSecond?: boolean;
+  /** Text that can be selected takes the taps: where a menu opens, it can't be. */
+  canSelect?: boolean;
   onLinkTextClicked: (url: string) => void;
 }
 
-const LinkedText = React.memo(function LinkedText({ text, isSecond, onLinkTextClicked }: LinkedTextProps) {
+const LinkedText = React.memo(function LinkedText({ text, isSecond, canSelect, onLinkTextClicked }: LinkedTextProps) {
   const parts: React.ReactNode[] = [];
   let end = 0;
   for (const { offset, text: address, url } of findWebAddresses(text)) {
@@ -134,7 +136,7 @@ const LinkedText = React.memo(function LinkedText({ text, isSecond, onLinkTextCl
   }
   parts.push(text.slice(end));
   return (
-    <Text selectable style={[styles.text, isSecond && styles.second]}>
+    <Text selectable={canSelect} style={[styles.text, isSecond && styles.second]}>
       {parts}
     </Text>
   );

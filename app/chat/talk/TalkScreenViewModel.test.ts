@@ -4,6 +4,7 @@ import { members } from '../../../local/core/members';
 import { useLocalServices } from '../../../local/testing';
 import { MemberTalkTarget, TeamTalkTarget } from '../../core/constants/talkTargets';
 import { GlobalStore } from '../../core/stores/GlobalStore';
+import { delay } from '../../core/utils/async';
 import { ChatService } from '../ChatService';
 import { OrvaneService } from '../OrvaneService';
 import type { TalkTarget } from './findChannel';
@@ -29,6 +30,7 @@ async function open(target: TalkTarget) {
 const texts = () => talk.list.map(({ msg }) => msg.message).toReversed();
 
 beforeEach(() => {
+  while (GlobalStore.prompts.length > 0) GlobalStore.shiftPrompt();
   GlobalStore.clearWhileLogout();
   local.signIn();
 });
@@ -63,6 +65,20 @@ it('gives a text back that could not be sent, before what was typed since', asyn
   expect(talk.inputMsg).toBe('a long story\nmore');
   expect(texts()).toEqual(before);
   expect(GlobalStore.prompts).toHaveLength(1);
+});
+
+it('opens with the next try to send when it could not be opened before', async () => {
+  await ChatService.connect();
+  await ChatService.disconnect(true);
+  world().disconnect(1500);
+  talk = new TalkScreenViewModel(talkTo('nightowl_ada'));
+  await talk.onEnter();
+  expect(GlobalStore.prompts).toHaveLength(1);
+  talk.onInputChange('Now?');
+  await delay(1500);
+  talk.onInputSubmit();
+  await when(() => talk.list.some(({ msg, isPending }) => msg.message === 'Now?' && !isPending));
+  expect(talk.inputMsg).toBe('');
 });
 
 it('has everything that was said while the connection was lost, once and in order', async () => {

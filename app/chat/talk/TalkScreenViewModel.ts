@@ -44,6 +44,10 @@ const FAREWELL_MS = 5000;
 const translationKey = ({ channelUrl, id }: ChatMessage) => `@${channelUrl}:${id}:orvane`;
 const ignore = () => {};
 
+/** A missing connection is named: the member can do something about it. */
+const showFailure = (error: unknown) =>
+  ChatService.isOpen ? AppManager.showError(error) : AppManager.showMessage(I18n.t('oobe_no_network_found'));
+
 /**
  * A conversation with a member, a team or the admins of a club. It opens anew whenever its page is entered or the app comes
  * back; what was shown stays there meanwhile.
@@ -180,7 +184,7 @@ export class TalkScreenViewModel {
       await this.open(channel);
     } catch (error) {
       console.warn('A conversation could not be opened.', error instanceof Error ? error.message : undefined);
-      AppManager.showErrorMessage('The conversation could not be opened.');
+      showFailure(error);
     }
     runInAction(() => {
       this.initialed = true;
@@ -353,13 +357,11 @@ export class TalkScreenViewModel {
 
   /** The text goes at once, so that a second tap finds nothing and what is typed meanwhile stays. */
   onInputSubmit = firstOfMany(async () => {
-    const { conversation, inputMsg: text } = this;
     if (!this.canSend) return;
-    if (!conversation) {
-      // It could not be opened before. The text waits for the next tap.
-      await StickerService.queue.add(() => this.init());
-      return;
-    }
+    // It may have failed to open before.
+    if (!this.conversation) await StickerService.queue.add(() => this.init());
+    const { conversation, inputMsg: text } = this;
+    if (!conversation || !this.canSend) return;
     this.setInput('');
     const isSent = await this.send(text, MESSAGE_TYPE.TEXT, async () =>
       conversation.sendText(text, await this.translate(text)),
@@ -400,7 +402,7 @@ export class TalkScreenViewModel {
       return true;
     } catch (error) {
       this.replace(pending, null);
-      AppManager.showError(error);
+      showFailure(error);
       return false;
     } finally {
       this.sending.delete(work);
