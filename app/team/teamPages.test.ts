@@ -136,12 +136,18 @@ it('an answered request goes from the list, and the settings show the next one',
   const settings = new TeamSettingViewModel(NIGHTSHIFT);
   await settings.load();
   expect([settings.subMemberRequests.length, settings.hasMoreMemberRequests]).toEqual([2, true]);
-  await settings.subMemberRequests[0]?.onDeclineClick();
+  const [answered] = settings.subMemberRequests;
+  local.fault({ path: '/api/v3/team/apply-list', answer: 'late', ms: 100 });
+  await answered?.onDeclineClick();
+  // The next one is on its way: meanwhile this one can't be answered again.
+  expect(settings.isMemberRequestLoading).toBe(true);
+  expect(settings.subMemberRequests).not.toContain(answered);
+  await waitFor(() => expect(settings.isMemberRequestLoading).toBe(false));
   expect([settings.subMemberRequests.length, settings.hasMoreMemberRequests]).toEqual([2, false]);
 
   expect([settings.subInvitations.length, settings.hasMoreInvitations]).toEqual([2, true]);
   await settings.subInvitations[1]?.onAcceptClick();
-  expect(settings.subInvitations.map(({ name }) => name)).toEqual(['Amigos del Mando']);
+  await waitFor(() => expect(settings.subInvitations.map(({ name }) => name)).toEqual(['Amigos del Mando']));
 });
 
 it('whoever hands over the team comes back to its page; any other change reads the list again', async () => {

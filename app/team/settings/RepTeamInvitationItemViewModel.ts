@@ -59,6 +59,6 @@ export class RepTeamInvitationItemViewModel {
 
   private async answer(request: (clubTeamId: Id) => Promise<unknown>, answer?: InvitationAnswer) {
     const isDone = await AppManager.whileBusy(() => request(this.id));
-    if (isDone) await this.parent.onRepTeamInvitationUpdated(answer, this);
+    if (isDone) this.parent.onRepTeamInvitationUpdated(answer, this);
   }
 }

@@ -64,6 +64,7 @@ export class TeamMemberRequestItemViewModel {
 
   private async answer(request: (joinRequestId: Id) => Promise<unknown>) {
     const isDone = await AppManager.whileBusy(() => request(this.joinRequestId));
-    if (isDone) await this.parent.onMemberRequestUpdated?.(this);
+    // Nobody waits for the new list: the card of the request closes now, while no other page can be in front.
+    if (isDone) this.parent.onMemberRequestUpdated?.(this);
   }
 }
