@@ -64,7 +64,7 @@ export class TournamentHome extends Page<TournamentHomeParams> {
   private readonly list = React.createRef<NavBarListView<TournamentTeamItem | TournamentMemberItem>>();
   private readonly viewModel = new TournamentHomeViewModel(this.params, {
     bracketRef: this.tray,
-    leave: () => this.isScreenActive && this.goBack(),
+    leave: this.closeAfterwards,
   });
 
   constructor(props: ScreenComponentProps) {

@@ -24,10 +24,7 @@ declare module '../../core/navigation/RouteParams' {
 
 @observer
 export class TournamentRegistrationOverview extends Page<OverviewParams> {
-  private readonly viewModel = new TournamentRegistrationOverviewViewModel(
-    this.params,
-    () => this.isScreenActive && this.goBack(),
-  );
+  private readonly viewModel = new TournamentRegistrationOverviewViewModel(this.params, this.closeAfterwards);
 
   onScreenEnter() {
     super.onScreenEnter();
