@@ -114,16 +114,17 @@ test('a club is founded under a free name, with everything that was chosen for i
   await expect(page.getByRole('link', { name: 'facebook' })).toBeVisible();
 });
 
-test('an owner answers requests, gives roles, invites a player, edits the profile and disbands the club', async ({
-  page,
-  local,
-}) => {
+test('an owner answers requests, gives roles and invites a player', async ({ page, local }) => {
   await openPage(page, 'ClubDetail', { urlKey: 'couchlegends' });
   await button(page, 'Settings').click();
   await expect(button(page, 'Accept')).toHaveCount(2);
   await expect(button(page, 'Topher')).toBeVisible();
   await button(page, 'Accept').first().click();
   await expect(button(page, 'Topher')).toBeHidden();
+  await button(page, 'Ava').click();
+  await expect(page.getByRole('heading', { name: 'Ava' })).toBeVisible();
+  await button(page, 'Accept').last().click();
+  await expect(button(page, 'Ava')).toBeHidden();
 
   await button(page, 'Membership').click();
   await button(page, 'More').nth(1).click();
@@ -137,9 +138,11 @@ test('an owner answers requests, gives roles, invites a player, edits the profil
   expect(local.calls('/api/v1/club/invite')[0]?.body).toMatchObject({
     invitee: 'Gustav der Unbeugsame vom Hinterhof Nr. 7',
   });
-  await button(page, 'Back').click();
-  await button(page, 'Back').click();
+});
 
+test('an owner edits the profile of a club, and disbands it', async ({ page, local }) => {
+  await openPage(page, 'ClubDetail', { urlKey: 'couchlegends' });
+  await button(page, 'Settings').click();
   await button(page, 'Club Profile').click();
   await page.getByRole('switch').click();
   await button(page, 'Remove: LoL').click();
