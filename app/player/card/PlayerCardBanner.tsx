@@ -4,7 +4,7 @@ import Chat from '@phosphor-icons/core/assets/regular/chat-circle.svg';
 import Check from '@phosphor-icons/core/assets/regular/check.svg';
 import More from '@phosphor-icons/core/assets/regular/dots-three.svg';
 import Language from '@phosphor-icons/core/assets/regular/translate.svg';
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
 import { ScreenTracker } from '../../core/analytics/ScreenTracker';
 import { AppManager } from '../../core/app/AppManager';
 import { format } from '../../core/texts/format';
@@ -157,24 +157,35 @@ function Actions({ isFollowing, moreOptions = [], ...actions }: ActionsProps) {
     ScreenTracker.send('moreInfo');
     AppManager.showActionSheet(moreOptions, (index) => moreOptions[index]?.onSelect());
   };
+  const { width } = useWindowDimensions();
+  // Beside the icons the smallest phones have no room for words.
+  const [row, square] = width < NARROW ? [styles.wrapped, styles.wide] : [null, null];
+  const follow = I18n.t(isFollowing ? 'social_club_btn_followed' : 'social_club_btn_follow');
+  const invite = I18n.t('explore_invite_to');
   return (
-    <View style={styles.actions}>
+    <View style={[styles.actions, row]}>
       {isFollowing ? (
         <OutlineButton
-          text={I18n.t('social_club_btn_followed')}
+          {...fitting(follow)}
           suffixIcon={Check}
           onClick={actions.onUnfollowClick}
-          style={styles.button}
+          style={[styles.button, styles.outlined]}
         />
       ) : (
-        <PrimaryButton text={I18n.t('social_club_btn_follow')} onClick={actions.onFollowClick} style={styles.button} />
+        <PrimaryButton {...fitting(follow)} onClick={actions.onFollowClick} style={styles.button} />
       )}
-      <PrimaryButton text={I18n.t('explore_invite_to')} onClick={actions.onInviteToClick} style={styles.button} />
-      <SquareButton icon={Chat} accessibilityLabel={I18n.t('a11y_chat')} onPress={actions.onChatClick} />
-      <SquareButton icon={More} accessibilityLabel={I18n.t('a11y_more')} onPress={onMoreClick} />
+      <PrimaryButton {...fitting(invite)} onClick={actions.onInviteToClick} style={styles.button} />
+      <SquareButton icon={Chat} accessibilityLabel={I18n.t('a11y_chat')} onPress={actions.onChatClick} style={square} />
+      <SquareButton icon={More} accessibilityLabel={I18n.t('a11y_more')} onPress={onMoreClick} style={square} />
     </View>
   );
 }
+
+const NARROW = 350;
+
+/** Some languages need two lines for what English says in a word. */
+const fitting = (text: string) =>
+  text.length > 9 ? { text, numberOfLines: 2, fontStyle: styles.longWords } : { text };
 
 const Fact = ({ icon, text }: { icon: PictureSource; text: string }) => (
   <View style={styles.fact}>
@@ -206,7 +217,11 @@ const styles = StyleSheet.create({
   count: { ...type.score, marginTop: 2 },
   longCount: { fontSize: 14 },
   actions: { flexDirection: 'row', gap: space.s, marginTop: space.xl, paddingHorizontal: space.l },
-  button: { ...pairedButton, flexGrow: 1, flexShrink: 1, flexBasis: 80, height: 36 },
+  button: { ...pairedButton, flexGrow: 1, flexShrink: 1, flexBasis: 90, height: 36 },
+  outlined: { paddingHorizontal: 6 },
+  longWords: { fontSize: 12, lineHeight: 14, paddingHorizontal: 2 },
+  wrapped: { flexWrap: 'wrap' },
+  wide: { flexGrow: 1, flexBasis: '40%' },
   divider: { height: 4, marginTop: space.xl, backgroundColor: color.page },
   facts: { flexDirection: 'row', gap: space.m, marginTop: space.xl, paddingHorizontal: space.l },
   fact: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: space.s },

@@ -14,7 +14,7 @@ export function OutlineButton({
   touchableOpacity: Button = Touchable,
   accessibilityLabel,
   ...icons
-}: ButtonProps) {
+}: ButtonProps & { numberOfLines?: number }) {
   const { height } = StyleSheet.flatten(style) ?? {};
   const ink = StyleSheet.flatten([styles.text, fontStyle]);
   return (
