@@ -1,0 +1,72 @@
+import { useLocalServices } from '../../local/testing';
+import { AppService } from '../core/app/AppService';
+import { GameRegistry } from '../core/games/GameRegistry';
+import { ImageInfo } from '../core/records/ImageInfo';
+import { GlobalStore } from '../core/stores/GlobalStore';
+import { GameCardViewModel } from './GameCardViewModel';
+import { GameDataAggregatorFactory } from './GameDataAggregatorFactory';
+import { NoDataGameCardViewModel } from './gameCards/NoDataGameCardViewModel';
+import type { PubgGameCardViewModel } from './gameCards/PubgGameCardViewModel';
+
+const local = useLocalServices();
+
+beforeEach(async () => {
+  await AppService.getRemoteConfig();
+  GameRegistry.provideStatistics(async () => GameDataAggregatorFactory);
+  local.signIn('kestrel');
+});
+
+async function openGame(code: string, inGameId: string) {
+  const game = { code, inGameId, name: code, cover: '', serverCode: 'kr', isVerified: true, platformCode: 'pc' };
+  const card = new GameCardViewModel({ game, username: 'kestrel' });
+  await card.query();
+  return card.dataViewModel;
+}
+
+const kindsOf = (card: Awaited<ReturnType<typeof openGame>>) =>
+  (card && 'list' in card ? card.list : []).map(({ type }) => type).join();
+
+it.each([
+  ['lol', 'kestrel', 'GameTitle,Rank,RecentMatches,LOLPreferredPosition,MostPlayed'],
+  ['lol', 'newbie', 'GameTitle,Rank'],
+  ['dota2', '1001', 'GameTitle,Rank,RecentMatches,DOTAPreferredPosition'],
+  ['dota2', 'newbie', 'GameTitle,Rank'],
+  ['dota2', 'odd', ''],
+  ['pubg', 'kestrel', 'GameTitle,PUBGRank,PUBGRecentMatches,Season'],
+  ['pubg', 'newbie', ''],
+  ['pubg', 'lost', ''],
+  ['chess', 'kestrel', ''],
+])('a card of %s for "%s" has the rows "%s"', async (code, inGameId, kinds) => {
+  const card = await openGame(code, inGameId);
+  expect([kindsOf(card), card instanceof NoDataGameCardViewModel]).toEqual([kinds, kinds === '']);
+});
+
+it('switches the figures of PUBG between both points of view', async () => {
+  const card = (await openGame('pubg', 'kestrel')) as PubgGameCardViewModel;
+  const modes = () => card.list.flatMap((item) => (item.type === 'Season' ? item.game.map(({ name }) => name) : []));
+  expect(modes()).toEqual(['squad', 'duo', 'solo']);
+  const [, rank] = card.list;
+  if (rank?.type === 'PUBGRank') rank.onPlayTypeClick('FPP');
+  expect([card.list[1], modes()]).toMatchObject([{ playType: 'FPP' }, ['squad-fpp', 'duo-fpp']]);
+});
+
+it('shows the proof again that could not be removed', async () => {
+  const supportingImage = new ImageInfo({ uri: 'uploads/1' });
+  const game = {
+    code: 'apex',
+    inGameId: 'x',
+    name: '',
+    cover: '',
+    serverCode: '',
+    isVerified: false,
+    platformCode: '',
+  };
+  const card = new NoDataGameCardViewModel({ game, username: 'kestrel', hasManualData: false, supportingImage });
+  const { proofImages } = card;
+  local.fault({ path: '/api/v2/member/game/modify-setting-card', answer: 'error', times: 0 });
+  local.fault({ path: '/api/v2/member/kestrel/game/apex/setting-card', answer: 'error' });
+  const removal = card.onRemove();
+  expect(card.proofImages).toEqual([]);
+  await removal;
+  expect([card.proofImages, GlobalStore.prompts.length]).toEqual([proofImages, 1]);
+});

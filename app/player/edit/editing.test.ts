@@ -1,0 +1,130 @@
+import { useLocalServices } from '../../../local/testing';
+import { AppManager } from '../../core/app/AppManager';
+import { AppService } from '../../core/app/AppService';
+import { NavigationManager } from '../../core/navigation/NavigationManager';
+import { GlobalStore } from '../../core/stores/GlobalStore';
+import { MemberService } from '../../member/MemberService';
+import { EditPlayerCardViewModel } from './EditPlayerCardViewModel';
+import { GameSettingViewModel } from './GameSettingViewModel';
+
+const local = useLocalServices();
+const navigate = jest.spyOn(NavigationManager, 'navigate').mockImplementation();
+const whileBusy = jest.spyOn(AppManager, 'whileBusy');
+const settled = () => whileBusy.mock.results.at(-1)?.value;
+
+beforeEach(async () => {
+  await AppService.getRemoteConfig();
+  local.signIn('kestrel');
+  await MemberService.loadMyInterestedGames();
+  whileBusy.mockClear();
+  while (GlobalStore.prompts.length > 0) GlobalStore.shiftPrompt();
+});
+
+const PLAYER = 'general_role_amateur_player';
+const COACH = 'general_role_amateur_coach';
+
+const makeEditor = (onActivityResult = jest.fn()) =>
+  new EditPlayerCardViewModel({
+    memberRoles: [{ key: PLAYER }, { key: 'role_of_another_app' }],
+    socialMedias: [{ platformCode: 'twitch', link: 'https://www.twitch.tv/kestrel' }],
+    traits: [{ text: 'calm' }, { text: 'never tilts' }],
+    onActivityResult,
+  });
+
+const sentRoles = () => jest.spyOn(MemberService, 'updateRoleList');
+
+it('sends nothing when a member only looks at the hashtags', async () => {
+  const send = sentRoles();
+  const onActivityResult = jest.fn();
+  const editor = makeEditor(onActivityResult);
+  editor.onAddHashTag();
+  editor.onUpdateTags();
+  expect(send).not.toHaveBeenCalled();
+  editor.onGoBack();
+  expect(onActivityResult).toHaveBeenCalledWith({ profile: false, traits: false, interestedGame: false });
+});
+
+it('keeps the roles that it has no name for, and takes three hashtags at most', async () => {
+  const send = sentRoles();
+  const editor = makeEditor();
+  for (const tag of editor.hashTagList.slice(0, 5)) if (!tag.isSelect) editor.onTagSelect(tag);
+  expect(editor.chosenTags).toHaveLength(3);
+  editor.onUpdateTags();
+  await settled();
+  expect(send).toHaveBeenLastCalledWith(['general_role_amateur_analyst', COACH, PLAYER, 'role_of_another_app']);
+
+  send.mockRejectedValueOnce(new Error('offline'));
+  await editor.deleteTag(COACH);
+  expect(editor.chosenTags.map(({ key }) => key)).toContain(COACH);
+});
+
+it('keeps all other links and traits when one is added', async () => {
+  const [links, traits] = [
+    jest.spyOn(MemberService, 'updateSocialMediaList'),
+    jest.spyOn(MemberService, 'updateTraits'),
+  ];
+  const editor = makeEditor();
+  editor.onAddSocialMediaLinkPress({ key: 'youtube', value: 'https://www.youtube.com/kestrel' });
+  await settled();
+  expect(links.mock.calls[0]?.[0]?.map(({ platformCode }) => platformCode)).toEqual(['twitch', 'youtube']);
+  expect([editor.canAddTrait('calm'), editor.canAddTrait(''), editor.canAddTrait('Calm')]).toEqual([
+    false,
+    false,
+    true,
+  ]);
+  editor.addTrait('great teacher');
+  await settled();
+  expect(traits).toHaveBeenLastCalledWith(['calm', 'never tilts', 'great teacher']);
+});
+
+it('removes a game only by the button that says so', async () => {
+  const editor = makeEditor();
+  const [game] = editor.interestedGames;
+  if (game) editor.onRemoveGamePress(game);
+  const [prompt] = GlobalStore.prompts;
+  expect([prompt?.confirmText, prompt?.cancelText, prompt?.onMaskClick]).toEqual(['Cancel', 'Delete', undefined]);
+  prompt?.onCancel?.();
+  await settled();
+  expect(editor.interestedGames.map(({ code }) => code)).not.toContain('lol');
+});
+
+describe('binding a game', () => {
+  const game = { ID: 'valorant', name: 'Valorant' };
+
+  it('goes by the answer to the latest text', async () => {
+    const setting = new GameSettingViewModel({ selectedGame: { ID: 'lol', name: 'LoL' }, isEdit: true });
+    const answers: ((error?: unknown) => void)[] = [];
+    jest.spyOn(MemberService, 'validateInGameId').mockImplementation(
+      () =>
+        new Promise((resolve, reject) => {
+          answers.push((error) => (error ? reject(error) : resolve(undefined as never)));
+        }),
+    );
+    const taken = await MemberService.bindGameId('lol', 'x', 'na1', 'pc').catch((error) => error);
+    setting.onChangeInGameId('mei_lin');
+    setting.onChangeInGameId('mei_lin2');
+    answers[1]?.();
+    answers[0]?.(taken);
+    await new Promise(setImmediate);
+    expect([setting.errorMessage, setting.isDoneEnabled]).toEqual([null, true]);
+    setting.onChangeInGameId('gustav');
+    answers[2]?.(taken);
+    await new Promise(setImmediate);
+    expect([setting.errorMessage, setting.isDoneEnabled]).toEqual([expect.stringContaining('Failed to add'), false]);
+    jest.mocked(MemberService.validateInGameId).mockRestore();
+  });
+
+  it('keeps what was chosen when the server refuses, and leads back to the editor', async () => {
+    local.signIn('mei_lin');
+    const setting = new GameSettingViewModel({ selectedGame: game });
+    setting.onChangePlatform({ ID: 'pc', name: 'PC' });
+    setting.onChangeInGameId('mei#1');
+    local.fault({ path: '/api/v2/member/game/bind', answer: 'refusal', code: 'G2003' });
+    await setting.onDone();
+    expect([GlobalStore.prompts[0]?.message, setting.inGameId]).toEqual(['The ID is not found.', 'mei#1']);
+    navigate.mockClear();
+    await setting.onDone();
+    expect(navigate).toHaveBeenCalledWith('AppStack', 'EditPlayerCard');
+    expect(MemberService.myProfile.interestedGames?.map(({ code }) => code)).toContain('valorant');
+  });
+});
