@@ -4,6 +4,7 @@ import { AppService } from '../../core/app/AppService';
 import { NavigationManager } from '../../core/navigation/NavigationManager';
 import type { SearchViewModel } from '../../core/search/SearchViewModel';
 import { GlobalStore } from '../../core/stores/GlobalStore';
+import { TournamentApi } from '../../tournament/TournamentApi';
 import { ClubDetailViewModel, type ClubTab, TAB } from './ClubDetailViewModel';
 import { FILTER_TYPE } from './ClubTournamentListViewModel';
 
@@ -124,6 +125,20 @@ it('changes the cover alone, and shows the new one on the header that the page h
     cover_image_action: 'update',
     banner_image_action: null,
   });
+});
+
+it('asks a server that sends the same tournaments for every page no more than a few times', async () => {
+  const page = await openPage('couchlegends');
+  page.onTabPress(TOURNAMENT);
+  await isIdle(page);
+  const { t8t_upcoming } = await TournamentApi.queryByClub(page.club?.id ?? 0, false, 5, 1);
+  expect(t8t_upcoming.length).toBeGreaterThan(0);
+  const everyPage = { t8t_draft: [], t8t_upcoming, t8t_ongoing: [], t8t_completed: [] };
+  const query = jest.spyOn(TournamentApi, 'queryByClub').mockResolvedValue(everyPage);
+  await page._tournamentViewModel?.query(true);
+  await page._tournamentViewModel?.onFilterPress(FILTER_TYPE.ON_GOING);
+  expect([query.mock.calls.length < 20, page.currentList?.isStopped]).toEqual([true, true]);
+  query.mockRestore();
 });
 
 it('searches the lounge for a keyword', async () => {

@@ -62,12 +62,15 @@ export class ClubTournamentListViewModel {
     NavigationManager.push(NAV.AppStack, APP_STACK.Search, { viewModel });
   };
 
-  /** A page may hold nothing for the open filter: then the next ones are read until there is something, or no more. */
+  /**
+   * A page may hold nothing for the open filter: then the next ones are read until there is something, or no more. A server
+   * that goes on sending what is here already is asked again only when the member wants it.
+   */
   private async fill() {
     const { list, tournamentFilter } = this;
     while (this.tournaments.length === 0 && !list.isComplete && !list.failure && !list.loading) {
       await list.more();
-      if (this.tournamentFilter !== tournamentFilter) return;
+      if (this.tournamentFilter !== tournamentFilter || list.isStopped) return;
     }
   }
 }
