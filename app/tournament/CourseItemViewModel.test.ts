@@ -29,6 +29,8 @@ it.each([
   [3.6, '****-'],
   [5, '*****'],
   ['', '-----'],
+  [-1, '-----'],
+  [7.5, '*****'],
 ])('an average of %j is shown as %s', (average, expected) => {
   const signs = { FULL: '*', HALF: '+', BLANK: '-' };
   const stars = starsOf(average).map((star) => signs[star]);

@@ -82,7 +82,7 @@ export class CourseItemViewModel {
 
 /** Five stars. More than half of one counts as a whole one. */
 export function starsOf(rating: number | string): (keyof typeof starImage)[] {
-  const average = Number(rating) || 0;
+  const average = Math.min(STARS, Math.max(0, Number(rating) || 0));
   const full = Math.floor(average);
   const part = average - full;
   const stars = new Array<keyof typeof starImage>(full).fill('FULL');
