@@ -45,7 +45,7 @@ describe('founding a club', () => {
     local.fault({ answer: 'refusal', code: 'U5002', path: '/api/v1/club/create' });
     await form.onSave();
     expect([form.canSave, goBack.mock.calls.length, GlobalStore.prompts.length]).toEqual([true, 0, 1]);
-    await form.onSave();
+    await Promise.all([form.onSave(), form.onSave()]);
     form.onGoBack();
     expect([goBack.mock.calls.length, told.mock.calls]).toEqual([1, [[true]]]);
     expect(await ClubService.queryClubInfo(form.url.value)).toMatchObject({
@@ -57,6 +57,23 @@ describe('founding a club', () => {
     });
     expect(local.calls('/api/v1/club/create').at(-1)?.files).toEqual({});
   });
+});
+
+it('a club that was half founded can be taken up again, until it is given up', async () => {
+  const first = new ClubCreateViewModel({});
+  first.name.onChange('Sofa Heroes');
+  first.url.onChange('sofa');
+  first.onRegionChange(choice(first.regionOptions, 'CA'));
+  first.addGame({ ID: 'lol', name: 'LoL' });
+  first._completeCrop('https://images/cover.jpg');
+  const second = new ClubCreateViewModel({});
+  await second._queryUrlKey();
+  const left = [second.name.value, second.url.value, second.region?.ID, second.interestedGames.length, second.cover];
+  expect(left).toEqual(['Sofa Heroes', 'sofa', 'CA', 1, 'https://images/cover.jpg']);
+  second.onAbort();
+  GlobalStore.prompts[0]?.onConfirm?.();
+  const third = new ClubCreateViewModel({});
+  expect([third.name.value, third.name.error, third.region, goBack.mock.calls.length]).toEqual(['', '', null, 1]);
 });
 
 describe('the profile of a club', () => {

@@ -1,11 +1,12 @@
 import { action, computed, observable, runInAction } from 'mobx';
 import { tracker } from '../../core/analytics/tracker';
 import { AppManager } from '../../core/app/AppManager';
+import { Drafts } from '../../core/drafts/Drafts';
 import { GameRegistry } from '../../core/games/GameRegistry';
 import { NavigationManager } from '../../core/navigation/NavigationManager';
 import { WebUrl } from '../../core/requests/WebUrl';
 import { I18n } from '../../core/texts/I18n';
-import { firstOfMany } from '../../core/utils/async';
+import { firstOfMany, oneAtATime } from '../../core/utils/async';
 import { CheckedField } from '../../core/validators/CheckedField';
 import { ValidatorType } from '../../core/validators/ValidatorFactory';
 import { ClubFormViewModel } from '../ClubFormViewModel';
@@ -39,10 +40,27 @@ export class ClubCreateViewModel extends ClubFormViewModel {
   );
   @observable accessor avatar = AppManager.getAbsoluteURL(DEFAULT_LOGO);
   @observable accessor cover = AppManager.getAbsoluteURL(DEFAULT_COVER);
+  private readonly draft;
   private _created = false;
 
   constructor(private readonly params: ClubCreateParams) {
     super();
+    const chosen = ['region', 'timezone', 'language', 'interestedGames', 'socialLinks', 'tagline'] as const;
+    this.draft = Drafts.keep(this, 'new-club', [...chosen, 'typedName', 'typedKey'], ['avatar', 'cover']);
+  }
+
+  // For the draft: what was left in the fields is checked as if it had just been typed.
+  get typedName(): string {
+    return this.name.value;
+  }
+  set typedName(text: string) {
+    this.name.onChange(text);
+  }
+  get typedKey(): string {
+    return this.url.value;
+  }
+  set typedKey(text: string) {
+    this.url.onChange(text);
   }
 
   @computed get canSave(): boolean {
@@ -54,13 +72,15 @@ export class ClubCreateViewModel extends ClubFormViewModel {
   }
 
   /** The server proposes a key. */
-  _queryUrlKey = () =>
-    AppManager.whileBusy(async () => {
+  _queryUrlKey = async () => {
+    if (this.url.value) return;
+    await AppManager.whileBusy(async () => {
       const key = await ClubService.generateUrlKey();
       runInAction(() => {
         this.url.value = key;
       });
     });
+  };
 
   onAvatarClick = async () => {
     const logo = await pickLogo();
@@ -79,7 +99,8 @@ export class ClubCreateViewModel extends ClubFormViewModel {
   onTagLinePress = () =>
     this.writeTagline(I18n.t('social_create_club_tagline'), I18n.t('social_create_club_tagline_placeholder'));
 
-  onSave = async () => {
+  /** The names are still being checked when an impatient member taps again. */
+  onSave = oneAtATime(async () => {
     const areFree = (await this.name.validateOnce()) && (await this.url.validateOnce());
     if (!areFree || !this.canSave) return;
     const { details } = this;
@@ -96,8 +117,9 @@ export class ClubCreateViewModel extends ClubFormViewModel {
     const { countryCode: region, languageCode: language, interestedGames } = details;
     const gameName = interestedGames.map(({ code, name }) => GameRegistry.getGameName(code) ?? name).join('|');
     tracker.createClub({ clubName: this.name.value, gameName, region, language });
+    this.draft.clear();
     NavigationManager.goBack();
-  };
+  });
 
   onAbort = firstOfMany(() => {
     const question = {
@@ -105,11 +127,11 @@ export class ClubCreateViewModel extends ClubFormViewModel {
       confirmText: I18n.t('btn_confirm'),
       cancelText: I18n.t('btn_cancel'),
     };
-    AppManager.showMessage(
-      question,
-      () => NavigationManager.goBack(),
-      () => {},
-    );
+    const discard = () => {
+      this.draft.clear();
+      NavigationManager.goBack();
+    };
+    AppManager.showMessage(question, discard, () => {});
   });
 
   /** The page has closed. */

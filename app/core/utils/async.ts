@@ -24,6 +24,17 @@ export function afterPause(ms: number, work: () => unknown): { ask(): void; canc
   return { ask, cancel };
 }
 
+/** For what must not run twice side by side, such as founding a team: whoever calls meanwhile waits for the same end. */
+export function oneAtATime<T>(run: () => Promise<T>): () => Promise<T> {
+  let running: Promise<T> | null = null;
+  return () => {
+    running ??= run().finally(() => {
+      running = null;
+    });
+    return running;
+  };
+}
+
 /** Of several quick calls the first counts; the next one does after a pause. */
 export function firstOfMany<Args extends unknown[]>(run: (...args: Args) => void, pause = 300) {
   let last = Number.NEGATIVE_INFINITY;

@@ -10,7 +10,7 @@ import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
 import { ServerError } from '../../core/requests/errors';
 import { WebUrl } from '../../core/requests/WebUrl';
 import { I18n } from '../../core/texts/I18n';
-import { firstOfMany } from '../../core/utils/async';
+import { firstOfMany, oneAtATime } from '../../core/utils/async';
 import { CheckedField } from '../../core/validators/CheckedField';
 import { ValidatorType } from '../../core/validators/ValidatorFactory';
 import { GOAL, TeamService } from '../TeamService';
@@ -225,7 +225,8 @@ export class TeamCreateViewModel {
     AppManager.showMessage(question, discard, () => {});
   });
 
-  onSave = async () => {
+  /** The names are still being checked when an impatient member taps again. */
+  onSave = oneAtATime(async () => {
     const areFree = (await this.name.validateOnce()) && (await this.url.validateOnce());
     if (!areFree) return;
     const { form, server, region, language, timezone } = this;
@@ -257,7 +258,7 @@ export class TeamCreateViewModel {
     this.isCreated = true;
     this.draft.clear();
     this.close();
-  };
+  });
 
   onGoBack = () => this.params.onActivityResult?.(this.isCreated);
 }
