@@ -24,6 +24,8 @@ class ChatServiceClass {
   lastUpdateUnreadTime = 0;
   /** Whether somebody here needs the connection; the client's own state may differ for a while. */
   connected = false;
+  /** A page stands open that lives on it: a failed connect is tried again. */
+  private isWanted = false;
   private closing: ReturnType<typeof setTimeout> | undefined;
   private retrying: ReturnType<typeof setTimeout> | undefined;
   private retryPause = FIRST_RETRY_MS;
@@ -43,6 +45,7 @@ class ChatServiceClass {
 
   unregister = () =>
     this.add(async () => {
+      this.isWanted = false;
       // A phone on which nobody has chatted has nothing to take back.
       if (!GlobalStore.chatConfig?.token) return;
       await this.logIn();
@@ -53,6 +56,7 @@ class ChatServiceClass {
   connect = () =>
     this.add(async () => {
       clearTimeout(this.closing);
+      this.isWanted = true;
       await this.logIn();
     });
 
@@ -60,6 +64,7 @@ class ChatServiceClass {
   disconnect = (now = false) =>
     this.add(async () => {
       clearTimeout(this.closing);
+      this.isWanted = false;
       if (now) await this.logOut();
       else if (this.connected) this.closing = setTimeout(() => this.disconnect(true), LINGER_MS);
     });
@@ -98,6 +103,7 @@ class ChatServiceClass {
       } catch (error) {
         warn(error);
         await this.logOut();
+        this.retrySoon();
       }
     });
   }
@@ -141,11 +147,12 @@ class ChatServiceClass {
 
   private retrySoon = () => {
     clearTimeout(this.retrying);
-    if (this.connected) this.retrying = setTimeout(() => this.queue.add(() => this.retry()), this.retryPause);
+    if (this.connected || this.isWanted)
+      this.retrying = setTimeout(() => this.queue.add(() => this.retry()), this.retryPause);
   };
 
   private async retry() {
-    if (!this.connected || chatClient().connectionState !== 'CLOSED') return;
+    if (!(this.connected || this.isWanted) || this.isOpen) return;
     try {
       await this.logIn();
       this.tellReturn();

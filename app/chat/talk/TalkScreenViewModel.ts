@@ -133,7 +133,7 @@ export class TalkScreenViewModel {
         () => this.maxLength,
         (length) => this.setInput(this.inputMsg.slice(0, length)),
       ),
-      ChatService.onReturn(() => StickerService.queue.add(this.catchUp)),
+      ChatService.onReturn(() => StickerService.queue.add(() => (this.conversation ? this.catchUp() : this.init()))),
     ];
     return StickerService.queue.add(async () => {
       await this.connect(disconnectOnLeave);
