@@ -11,7 +11,7 @@ for (const language of ['en_GLOBAL', 'de_DE', 'ja_JP']) {
   test(`every widget can be read and reached, language ${language}`, async ({ page }) => {
     await page.goto(`/?language=${language}`);
     await expect(examples(page).first()).toBeVisible();
-    await expect(page.getByTestId('broken')).toHaveCount(0);
+    await expect(page.getByTestId('broken')).toHaveText([]);
     for (const width of [320, 375, 430]) {
       await page.setViewportSize({ width, height: 812 });
       await expect.poll(() => page.evaluate(layoutFaults), `${width} points wide`).toEqual([]);
