@@ -1,11 +1,11 @@
 // Expo 57 gathers everything that two screens share in one file, which the page loads before its first screen: each new
-// screen makes it larger. Here it is cut in two: what the first screens need stays, the rest comes with the first screen
-// that uses it. Goes when Expo loads shared code on demand.
+// screen makes it larger. Here it is cut in parts: what sign-in needs stays, what the main tabs need besides comes with
+// them, and the rest with the first screen that uses it. Goes when Expo loads shared code on demand.
 import { readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 
-/** Screens that a start can end on. */
-const FIRST_SCREENS = ['SignIn', 'Main', 'Home'];
+/** Each part, and the screens whose needs it holds as far as no part before it does. */
+const PARTS = { common: ['SignIn-'], tabs: ['Main-', 'Home-'], later: [''] };
 const SCRIPTS = '/_expo/static/js/web/';
 /** How a module ends: its number, and those it requires. What it imports later has an address under `paths`. */
 const MODULE_END = /,(\d+),(\[[^[\]]*\]|\{[^{}]*(?:\{[^{}]*\}[^{}]*)?\})\);$/;
@@ -19,32 +19,35 @@ export function deferSharedCode(folder) {
   const others = names.filter((name) => name !== sharedName);
   const needs = new Map(others.map((name) => [name, reach(readModules(join(folder, SCRIPTS, name)), shared)]));
 
-  const isFirst = (name) => page.includes(name) || FIRST_SCREENS.some((screen) => name.startsWith(`${screen}-`));
-  const early = new Set(others.filter(isFirst).flatMap((name) => [...needs.get(name)]));
-  const isLate = (id) => !early.has(id);
-  const lateName = sharedName.replace('__common-', '__later-');
-  const users = others.filter((name) => [...needs.get(name)].some(isLate)).map((name) => SCRIPTS + name);
-  if (users.length === 0) return;
-
-  const write = (name, ids) =>
-    writeFileSync(join(folder, SCRIPTS, name), ids.map((id) => shared.get(id).code).join('\n'));
-  write(lateName, [...shared.keys()].filter(isLate));
-  write(sharedName, [...early]);
-  const loader = `(${loadLaterCodeFirst})(${JSON.stringify(SCRIPTS + lateName)}, new Set(${JSON.stringify(users)}))`;
+  const taken = new Set();
+  const users = {};
+  for (const [part, screens] of Object.entries(PARTS)) {
+    const isFirst = part === 'common';
+    const belongs = (name) => (isFirst && page.includes(name)) || screens.some((screen) => name.startsWith(screen));
+    const wanted = new Set(others.filter(belongs).flatMap((name) => [...needs.get(name)]));
+    const ids = [...wanted].filter((id) => !taken.has(id));
+    for (const id of ids) taken.add(id);
+    const partName = sharedName.replace('common', part);
+    writeFileSync(join(folder, SCRIPTS, partName), ids.map((id) => shared.get(id).code).join('\n'));
+    if (isFirst) continue;
+    const usesPart = (name) => ids.some((id) => needs.get(name).has(id));
+    users[SCRIPTS + partName] = others.filter(usesPart).map((name) => SCRIPTS + name);
+  }
+  const loader = `(${loadPartsFirst})(${JSON.stringify(users)})`;
   writeFileSync(join(folder, 'index.html'), page.replace('<script src=', `<script>${loader}</script><script src=`));
 }
 
 /** Runs in the page: puts itself before the function that loads a screen's script. */
-function loadLaterCodeFirst(address, users) {
+function loadPartsFirst(users) {
   let load;
-  let arriving;
-  const arrive = () =>
+  const arriving = {};
+  const arrive = (part) =>
     new Promise((resolve, reject) => {
       const script = document.createElement('script');
-      script.src = address;
+      script.src = part;
       script.onload = resolve;
       script.onerror = () => {
-        arriving = undefined;
+        delete arriving[part];
         script.remove();
         reject(new Error('The shared code could not be loaded.'));
       };
@@ -54,10 +57,13 @@ function loadLaterCodeFirst(address, users) {
     get: () => load,
     set: (original) => {
       load = async (path) => {
-        if (users.has(path)) {
-          arriving ??= arrive();
-          await arriving;
-        }
+        const parts = Object.keys(users).filter((part) => users[part].includes(path));
+        await Promise.all(
+          parts.map((part) => {
+            arriving[part] ??= arrive(part);
+            return arriving[part];
+          }),
+        );
         return original(path);
       };
     },
