@@ -26,6 +26,13 @@ test('The announcement opens once, above a feed with blocks, banners and hashtag
   await expect(announcement(page)).toBeVisible();
 });
 
+test('The feed is out of sight while another tab is open', async ({ page }) => {
+  await openHome(page);
+  await page.getByRole('tab', { name: 'Me', exact: true }).click();
+  await expect(heading(page, 'Kestrel')).toBeVisible();
+  await expect(heading(page, 'Popular Hashtags')).toBeHidden();
+});
+
 test('A club followed on its page is followed in the feed', async ({ page }) => {
   await openHome(page);
   const card = page

@@ -1,5 +1,6 @@
 import type { NavigationState, Router } from '@react-navigation/native';
 import * as React from 'react';
+import { Platform, type ViewStyle } from 'react-native';
 import { ScreenTracker } from '../analytics/ScreenTracker';
 import type { ScreenSource } from './lazyScreen';
 import { type NavigationAction, NavigationManager, type Navigator, type Params } from './NavigationManager';
@@ -37,6 +38,9 @@ interface Props {
   /** Takes the way back out of the tabs; by default the navigator around them does. */
   navigation?: Pick<Navigator, 'dispatch'>;
 }
+
+/** Phones take the other tabs off the screen by themselves. A browser leaves them there, to be seen through the open one. */
+const HIDDEN = Platform.OS === 'web' && ({ visibility: 'hidden' } as ViewStyle);
 
 type TabRouter = Router<NavigationState, NavigationAction>;
 
@@ -181,7 +185,12 @@ export class TabNavigator extends React.Component<Props> implements Navigator, S
           screenOptions={
             topTab
               ? { lazy, animationEnabled, swipeEnabled }
-              : { lazy, headerShown: false, animation: animationEnabled ? 'shift' : 'none' }
+              : ({ navigation }: { navigation: { isFocused(): boolean } }) => ({
+                  lazy,
+                  headerShown: false,
+                  animation: animationEnabled ? 'shift' : 'none',
+                  sceneStyle: !animationEnabled && !navigation.isFocused() && HIDDEN,
+                })
           }
         >
           {routes}
