@@ -135,7 +135,8 @@ export class Home extends TabPage {
   /** Waits until the member is here: it would lie over whatever page a link or a notification has opened. */
   private renderAnnouncement() {
     const { showAnnouncement, announcementDesc, announcementLink, onLinkPress, closeAnnouncement } = this.viewModel;
-    if (!showAnnouncement || !this.isScreenActive) return null;
+    // Without a text when the server could not be asked again: an empty card would only be in the way.
+    if (!showAnnouncement || !announcementDesc || !this.isScreenActive) return null;
     return (
       <Portal name="announcement">
         <AnnouncementCard
