@@ -64,11 +64,11 @@ const countLabel = (count: number) => (count > FACES ? `+${count - FACES}` : cou
 
 const LEAN = BAR_HEIGHT * Math.tan((24 * Math.PI) / 180);
 
-/** The fill ends in the slant of the mark: this takes its lower corner away. */
+/** The fill ends in the slant of the mark: this takes its lower corner away, and the blurred edge where it ends between points. */
 const SlantedCut = ({ share }: { share: number }) => (
   <View style={[styles.cut, { width: `${share * 100}%` }]}>
-    <Svg width={LEAN} height={BAR_HEIGHT}>
-      <Path d={`M${LEAN} 0V${BAR_HEIGHT}H0Z`} fill={color.post} />
+    <Svg width={LEAN + 1} height={BAR_HEIGHT} style={styles.corner}>
+      <Path d={`M${LEAN} 0h1V${BAR_HEIGHT}H0Z`} fill={color.post} />
     </Svg>
   </View>
 );
@@ -80,6 +80,7 @@ const styles = StyleSheet.create({
   pipe: { height: BAR_HEIGHT, borderRadius: 0, backgroundColor: 'transparent' },
   water: { borderRadius: 0 },
   cut: { position: 'absolute', left: 0, top: 0, height: BAR_HEIGHT, alignItems: 'flex-end', pointerEvents: 'none' },
+  corner: { marginRight: -1 },
   title: { ...type.body, position: 'absolute', left: space.s, width: '95%', fontWeight: '600' },
   people: { flexDirection: 'row', alignItems: 'center', minHeight: 24 },
   face: { width: 24, height: 24 },
