@@ -52,7 +52,7 @@ export class TeamSummaryViewModel implements TeamCardData {
     this.isHighActivity = Boolean(team.activity);
     this.language = AppService.getLanguageName(team.languageCodes[0] ?? '', ' ').trim();
     this.timezone = timezone;
-    this.timezoneWithOffset = `${timezone} (${tzToOffsetString(timezone)})`;
+    this.timezoneWithOffset = timezone ? `${timezone} (${tzToOffsetString(timezone)})` : '';
     this.gameCode = gameCode;
     this.gameName = GameRegistry.getGameName(gameCode);
     this.gameIcon = addressOf(GameRegistry.getGameIcon(gameCode));
