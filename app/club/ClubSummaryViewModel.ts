@@ -89,7 +89,11 @@ export class ClubSummaryViewModel {
       if (this.isOpen) this.isMember = isApply;
       this.isRequest = this.isOpen ? null : isApply;
     });
+    if (this.isMember) this.onJoined();
   };
+
+  /** For a page that has more to show to members. */
+  protected onJoined() {}
 
   /** Reports what was done with the club, if it can be read what kind of club it is. */
   protected async track(report: (club: TrackedClub) => void) {

@@ -1,3 +1,4 @@
+import { when } from 'mobx';
 import { clubs } from '../../../local/club/clubs';
 import { useLocalServices } from '../../../local/testing';
 import { AppService } from '../../core/app/AppService';
@@ -55,7 +56,7 @@ it('has no lounge any more for somebody whom a manager removed meanwhile', async
 it('has a lounge for somebody who joined while the page was open, and none after they left', async () => {
   const page = await openPage('amigos');
   await page.headerViewModel?.onApply();
-  await page.onEnter();
+  await when(() => page.isViewerMember);
   page.onTabPress(LOUNGE);
   expect(page.list.length).toBeGreaterThan(1);
   await page.headerViewModel?._onLeave();

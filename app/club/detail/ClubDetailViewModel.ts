@@ -216,7 +216,7 @@ export class ClubDetailViewModel {
     this.club = club;
     this.headerViewModel = new ClubHeaderViewModel(club, {
       onLeft: this._onLeft,
-      onEdited: () => this._queryClubInfo().catch(() => {}),
+      onChanged: () => this._queryClubInfo().catch(() => {}),
     });
     const options = { clubId: club.id, isViewerManager: this.isViewerAdmin };
     this._homeWallViewModel ??= new ClubHomeWallViewModel(options);

@@ -15,8 +15,8 @@ const PLACEHOLDER_LOGO = 'club_logo_image_placeholder';
 interface PageSteps {
   /** The viewer has left the club. */
   onLeft: () => void;
-  /** Logo or cover were changed: by now the page may have another header than the one that began it. */
-  onEdited: () => void;
+  /** The viewer has joined, or logo or cover are new: by now the page may have another header than the one that began it. */
+  onChanged: () => void;
 }
 
 /** The head of a club's own page: its card, on which those who run the club also change logo and cover. */
@@ -44,6 +44,10 @@ export class ClubHeaderViewModel extends ClubCardViewModel {
 
   protected override onLeft() {
     this.page.onLeft();
+  }
+
+  protected override onJoined() {
+    this.page.onChanged();
   }
 
   onFollowerClick = () => {
@@ -80,7 +84,7 @@ export class ClubHeaderViewModel extends ClubCardViewModel {
     AppManager.showBusyCursor();
     try {
       await change();
-      this.page.onEdited();
+      this.page.onChanged();
     } catch (error) {
       AppManager.showError(error);
     } finally {
