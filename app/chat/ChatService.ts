@@ -190,8 +190,9 @@ async function countUnread(): Promise<number> {
  * member helps to run.
  */
 export function isOwnConversation(channel: ChatChannel): boolean {
-  const { isPersonal, isTeam, isClub, sender, ownerId, askerId } = channel;
-  if (isPersonal) return !isBlocked(GlobalStore.memberBlockList, sender?.id);
+  const { isPersonal, isTeam, isClub, members, sender, ownerId, askerId } = channel;
+  // Anybody can give a channel the name of two members, and listen in as a third.
+  if (isPersonal) return members.length <= 2 && !isBlocked(GlobalStore.memberBlockList, sender?.id);
   if (isTeam) return !isBlocked(GlobalStore.teamBlockList, ownerId);
   return isClub && askerId === String(UserStore.profile?.memberID);
 }

@@ -120,6 +120,15 @@ it("never writes into a stranger's channel that bears the right name", async () 
   expect(talk.conversation?.channel?.members.map(({ userId }) => userId)).toContain(String(id));
 });
 
+it('keeps a third who listens in out of a conversation between two', async () => {
+  const ada = world().between('kestrel', 'nightowl_ada');
+  const third = String(members(local.services.world).get('lobo_solo').id);
+  const trap = world().open({ name: ada.name, users: [...ada.users, third] });
+  const target = talkTo('nightowl_ada');
+  await open(new MemberTalkTarget({ ...target, channelUrl: trap.url }));
+  expect(talk.conversation?.channel?.url).toBe(ada.url);
+});
+
 it('shows whoever takes the name of somebody else as who they are', async () => {
   await open(new TeamTalkTarget({ id: 501, nickname: 'Nightshift', avatar: 'https://vantora.example/crest.jpg' }));
   const message = talk.list.find(({ msg }) => msg.sender?.nickname === 'kestrel');

@@ -16,7 +16,8 @@ export async function findChannel(talk: TalkTarget): Promise<GroupChannel | null
 }
 
 async function findMemberChannel({ id, username = '', channelUrl }: MemberTalkTarget): Promise<GroupChannel> {
-  if (channelUrl) return Group.getChannel(channelUrl);
+  const given = channelUrl ? await Group.getChannel(channelUrl) : null;
+  if (given && given.members.length <= 2) return given;
   const { uid, nickname = '' } = GlobalStore.chatConfig;
   const me: ChannelUser = { id: String(uid), name: nickname };
   const other: ChannelUser = { id: String(id), name: username };
