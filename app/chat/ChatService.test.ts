@@ -48,6 +48,17 @@ it('gets a lost connection back, however long it was gone', async () => {
   expect(chatClient().connectionState).toBe('OPEN');
 }, 10_000);
 
+it('keeps the connection that a count brings back to a page that had lost it', async () => {
+  local.signIn();
+  await ChatService.connect();
+  await chatClient().disconnect();
+  const back = jest.fn();
+  const stop = ChatService.onReturn(back);
+  await ChatService.updateChatUnreadCount();
+  stop();
+  expect([chatClient().connectionState, back.mock.calls.length]).toEqual(['OPEN', 1]);
+});
+
 it.each([
   [['Zed', 'amy'], '1on1_zed_amy'],
   [['bob', 'amy'], '1on1_amy_bob'],

@@ -40,7 +40,7 @@ class ChatServiceClass {
         .groupChannel.getTotalUnreadMessageCount()
         .catch(() => 0);
       GlobalStore.updateChatUnreadCount(Number(total) || 0);
-      if (wasClosed) await this.logOut();
+      if (wasClosed) await this.goBackToClosed();
     });
 
   unregister = () =>
@@ -66,7 +66,7 @@ class ChatServiceClass {
       clearTimeout(this.closing);
       this.isWanted = false;
       if (now) await this.logOut();
-      else if (this.connected) this.closing = setTimeout(() => this.disconnect(true), LINGER_MS);
+      else if (this.connected) this.closing = setTimeout(() => this.add(() => this.logOutUnlessWanted()), LINGER_MS);
     });
 
   /** The unread messages of the member's own conversations, without those of blocked members and teams. */
@@ -77,7 +77,7 @@ class ChatServiceClass {
         const wasClosed = await this.isClosed();
         await this.logIn();
         GlobalStore.updateChatUnreadCount(await countUnread());
-        if (wasClosed) await this.logOut();
+        if (wasClosed) await this.goBackToClosed();
       } catch (error) {
         warn(error);
       } finally {
@@ -129,6 +129,17 @@ class ChatServiceClass {
     if (!this.connected) return;
     this.connected = false;
     await User.disconnect();
+  }
+
+  /** Somebody may have connected while the job waited for its turn. */
+  private async logOutUnlessWanted() {
+    if (!this.isWanted) await this.logOut();
+  }
+
+  /** For a job that found no connection. A page that had lost it and waits for it keeps what the job has brought. */
+  private async goBackToClosed() {
+    if (this.isWanted) this.tellReturn();
+    else await this.logOut();
   }
 
   /**
