@@ -5,17 +5,19 @@ import { color } from '../ui/theme';
 
 const defaultCover = require('../assets/team/user_banner.png');
 
-/** The top of a player card: a picture that runs out into the card. */
+/** The top of a player card: a picture that runs out into the card. Nothing is drawn of one that is still to come. */
 export function CardCover({ source }: { source?: string | null }) {
   return (
     <View style={styles.cover}>
-      <Image
-        source={source || defaultCover}
-        contentFit="cover"
-        transition={150}
-        accessible={false}
-        style={styles.fill}
-      />
+      {source !== undefined && (
+        <Image
+          source={source || defaultCover}
+          contentFit="cover"
+          transition={150}
+          accessible={false}
+          style={styles.fill}
+        />
+      )}
       <Fade into={color.bar} />
     </View>
   );

@@ -3,10 +3,10 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { I18n } from '../core/texts/I18n';
 import { Avatar } from '../ui/avatar/Avatar';
 import { Text } from '../ui/Text';
-import { display } from '../ui/theme';
+import { color, display } from '../ui/theme';
 
 export interface FramedAvatarProps {
-  /** Addresses of pictures. */
+  /** Addresses of pictures. An avatar that is undefined is still to come. */
   avatar?: string | null;
   frame?: string | null;
   level?: number | string;
@@ -19,7 +19,11 @@ const badge = require('../assets/avatar/level_background.png');
 export function FramedAvatar({ avatar, frame, level, style }: FramedAvatarProps) {
   return (
     <View style={[styles.box, style]}>
-      <Avatar source={{ uri: avatar }} resizeMode="cover" accessible={false} style={styles.avatar} />
+      {avatar === undefined ? (
+        <View style={[styles.avatar, styles.coming]} />
+      ) : (
+        <Avatar source={{ uri: avatar }} resizeMode="cover" accessible={false} style={styles.avatar} />
+      )}
       {frame ? (
         <Image source={frame} contentFit="contain" accessible={false} style={styles.frame} />
       ) : (
@@ -42,6 +46,7 @@ export function FramedAvatar({ avatar, frame, level, style }: FramedAvatarProps)
 const styles = StyleSheet.create({
   box: { width: 146, height: 152, alignItems: 'center' },
   avatar: { position: 'absolute', top: 25, width: 97, height: 97, borderRadius: 37 },
+  coming: { backgroundColor: color.raised },
   frame: { position: 'absolute', top: 4, width: 146, height: 146 },
   badge: { position: 'absolute', top: 108, width: 33, height: 35 },
   // The slot of the frames: 16 wide for two figures, and a little more for the hundreds.

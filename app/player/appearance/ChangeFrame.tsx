@@ -64,7 +64,7 @@ export class ChangeFrame extends Page<ChangeFrameParams> {
           <Image source={ground} contentFit="cover" accessible={false} style={StyleSheet.absoluteFill} />
           <Fade into={color.page} />
           <NavBar title={I18n.t('me_player_card_frame')} onCloseClick={this.goBack} style={styles.bar} />
-          <FramedAvatar avatar={avatar} frame={selectedFrame?.source} level={selectedFrame && level} />
+          <FramedAvatar avatar={avatar || null} frame={selectedFrame?.source} level={selectedFrame && level} />
         </View>
         <FlatList
           data={list}

@@ -198,7 +198,8 @@ const Fact = ({ icon, text }: { icon: PictureSource; text: string }) => (
 
 const styles = StyleSheet.create({
   head: { alignItems: 'center', paddingTop: 39, paddingHorizontal: space.l },
-  name: { ...type.name, maxWidth: '100%', marginTop: space.s, textAlign: 'center' },
+  // The room is there before the name is.
+  name: { ...type.name, minHeight: type.name.lineHeight, maxWidth: '100%', marginTop: space.s, textAlign: 'center' },
   camera: { borderRadius: 12 },
   avatarCamera: { position: 'absolute', top: 10, right: 14 },
   // As high as the cover, whatever the width of the card.
@@ -214,7 +215,7 @@ const styles = StyleSheet.create({
   counters: { flexDirection: 'row', marginTop: space.xxl, paddingHorizontal: space.s },
   counter: { flex: 1, alignItems: 'center', paddingHorizontal: space.xs },
   counterTitle: { ...type.small, color: color.textSecondary },
-  count: { ...type.score, marginTop: 2 },
+  count: { ...type.score, minHeight: type.score.lineHeight, marginTop: 2 },
   longCount: { fontSize: 14 },
   actions: { flexDirection: 'row', gap: space.s, marginTop: space.xl, paddingHorizontal: space.l },
   button: { ...pairedButton, flexGrow: 1, flexShrink: 1, flexBasis: 90, height: 36 },

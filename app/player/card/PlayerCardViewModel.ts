@@ -87,6 +87,8 @@ export class PlayerCardViewModel {
   @computed get banner() {
     const { profile, postCount } = this;
     const { avatar, border, cover } = this.isSelf ? MemberService.myProfile : profile;
+    // Undefined is still to come; null has no picture, and gets that of the app.
+    const missing = profile.memberId === undefined && !this.hasProfileFailed ? undefined : null;
     return {
       memberId: profile.memberId,
       nickname: profile.nickname,
@@ -98,9 +100,9 @@ export class PlayerCardViewModel {
       memberRoles: profile.memberRoles ?? [],
       mainLanguage: profile.languages?.[0] ?? 'N/A',
       postCount,
-      avatar: AppManager.getAbsoluteURL(avatar),
+      avatar: AppManager.getAbsoluteURL(avatar ?? missing),
       border: AppManager.getAbsoluteURL(border),
-      cover: AppManager.getAbsoluteURL(cover),
+      cover: AppManager.getAbsoluteURL(cover ?? missing),
     };
   }
 

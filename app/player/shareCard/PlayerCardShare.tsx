@@ -38,7 +38,7 @@ const LARGEST = 68;
 /** What the frame and the sides of the card take of the window's width. */
 const AROUND = 89;
 
-/** Until a picture that has loaded is drawn too. */
+/** Until pictures that have loaded are drawn too. */
 const DRAWING_MS = 300;
 
 /** Makes the member's own card into a picture, and hands it to the other apps. */
@@ -72,9 +72,10 @@ export class PlayerCardShare extends Page<PlayerCardShareParams> {
   };
 
   private onShare = () =>
-    this.viewModel.share(() =>
-      this.viewModel.type === 'compact' ? this.igCapture() : captureView(hostOf(this.card), 'jpg'),
-    );
+    this.viewModel.share(async () => {
+      await delay(DRAWING_MS); // The frame may have been chosen a moment ago.
+      return this.viewModel.type === 'compact' ? this.igCapture() : captureView(hostOf(this.card), 'jpg');
+    });
 
   /** Two steps: the card, then the card in a box of four to five, as Instagram shows pictures whole. */
   private async igCapture(): Promise<string> {

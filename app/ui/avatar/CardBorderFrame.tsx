@@ -17,8 +17,9 @@ export function CardBorderFrame({ borderSet = 0, childrenStyle, children }: Card
   // Room by margins: a card that is as high as its content needs that content in the flow.
   const room = { marginTop: top, marginLeft: left, marginRight: right, marginBottom: bottom } as ViewStyle;
   const set = (BORDER_SETS[borderSet] ?? BORDER_SETS[0]) as BorderSet;
+  // A new view for each picture: the last set would fade out over the new one, and be seen on a shared card.
   const piece = (name: BorderPiece, style: object) => (
-    <Image source={set[name]} contentFit="fill" accessible={false} style={style} />
+    <Image key={`${name} ${set[name]}`} source={set[name]} contentFit="fill" accessible={false} style={style} />
   );
   return (
     <View style={styles.card}>
