@@ -7,6 +7,7 @@ import { AppService } from '../../core/app/AppService';
 import { GlobalStore } from '../../core/stores/GlobalStore';
 import { UserStore } from '../../core/stores/UserStore';
 import { provideClubFollow } from '../clubFollow';
+import type { MediaJSON } from '../TournamentDetail';
 import { Tab, TournamentHomeViewModel } from './TournamentHomeViewModel';
 
 const local = useLocalServices();
@@ -77,6 +78,11 @@ it('finds the matches of the last text, however quickly it was typed', async () 
 
 it('shows the videos that can be read, also right after a change from the participants', async () => {
   const home = await openHome('t8t1');
+  const withoutAddress = { platform_code: 'youtube' } as MediaJSON;
+  runInAction(() => {
+    if (home.tournament)
+      home.tournament = { ...home.tournament, medias: [withoutAddress, ...(home.tournament.medias ?? [])] };
+  });
   home.onTabChange({ id: Tab.Participants });
   home.onTabChange({ id: Tab.Medias });
   expect(home.list).toBe(home.medias);

@@ -374,7 +374,7 @@ const clubOf = ({ club: { id, name, avatar, isFollower } }: TournamentDetail) =>
 
 /** A video that can't be read is left out. */
 async function readVideos(medias: readonly MediaJSON[]): Promise<TournamentVideo[]> {
-  const shown = medias.filter(({ is_delete }) => !is_delete);
+  const shown = medias.filter(({ is_delete, video_uri }) => !is_delete && video_uri);
   const videos = await Promise.all(
     shown.map(async ({ video_uri, platform_code }, place) => {
       const reply = await VideoApi.info(kindOf(video_uri), String(platform_code).toLowerCase(), video_uri).catch(
