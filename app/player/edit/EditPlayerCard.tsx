@@ -266,7 +266,8 @@ const Traits = observer(function Traits({ viewModel }: SectionProps) {
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: color.bar },
   content: { paddingBottom: 64 },
-  games: { gap: space.s, paddingHorizontal: space.l },
+  // Room for the touch areas under the pictures: a browser would scroll the row up to show them.
+  games: { gap: space.s, paddingHorizontal: space.l, paddingBottom: 9 },
   game: { width: 89, alignItems: 'flex-start', gap: space.s, paddingTop: space.s },
   removeGame: { position: 'absolute', top: 0, left: 53, borderRadius: 12 },
   addGame: {
