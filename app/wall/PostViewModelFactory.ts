@@ -1,3 +1,4 @@
+import { attempt } from '../core/utils/kinds';
 import { PhotoTextPostViewModel } from './PhotoTextPostViewModel';
 import { type PostViewModel, TextPostViewModel } from './PostViewModel';
 import { CONTENT_TYPE, type StoryModel } from './StoryModel';
@@ -16,9 +17,9 @@ const KINDS: Readonly<Record<string, new (story: StoryModel, wall: PostList | nu
 };
 
 export const PostViewModelFactory = {
-  /** Null for a kind of post that this version of the app doesn't know. */
+  /** Null for a kind of post that this version of the app doesn't know, and for one with unusable parts. */
   get(story: StoryModel, wallViewModel: PostList | null = null): PostViewModel | null {
     const Kind = Object.hasOwn(KINDS, story.type) ? KINDS[story.type] : undefined;
-    return Kind ? new Kind(story, wallViewModel) : null;
+    return Kind ? (attempt(() => new Kind(story, wallViewModel), story)?.value ?? null) : null;
   },
 };

@@ -3,6 +3,7 @@ import { useLocalServices } from '../../local/testing';
 import { Event } from '../core/events/Event';
 import { EventBus } from '../core/events/EventBus';
 import { GlobalStore } from '../core/stores/GlobalStore';
+import { PostViewModelFactory } from './PostViewModelFactory';
 import type { StoryJSON, StoryModel } from './StoryModel';
 import { WallService } from './WallService';
 
@@ -65,6 +66,15 @@ it('a wall keeps its posts when one of them can’t be read', async () => {
   const { posts, total } = await WallService.queryWall(101, 'connect', null, 20, 1);
   expect(posts.filter(({ storyType }) => storyType === 'post')).toHaveLength(20);
   expect(total).toBeGreaterThan(100);
+});
+
+it('nothing in a page of a wall takes the readable posts away', async () => {
+  const photos = (images: unknown) => ({ ...post(3), post_content: { content_type: 'TI', images, poll_options: [] } });
+  const stories = [post(1), null, 'text', photos([null]), photos({}), post(2)];
+  const body = { top_stories: [null], stories, meta_page: { current: 1, pages: 1, total: 6 } };
+  local.fault({ answer: 'odd', path: '/api/wall202', body });
+  const { posts } = await WallService.queryWall(1, 'connect', null, 20, 1);
+  expect(posts.flatMap((story) => PostViewModelFactory.get(story)?.storyId ?? [])).toEqual([1, 2]);
 });
 
 it('a post is created, changed and deleted, and every list hears of it', async () => {

@@ -240,14 +240,14 @@ const readComments = (comments: unknown) => readList(comments, CommentModel.from
 /** Recommendations of the server are left out: the app puts its own in their places. */
 const readStories = (stories: Nullable<readonly StoryJSON[]>) =>
   (stories ?? [])
-    .filter(({ story_type }) => !RECOMMENDATIONS.includes(story_type))
-    .flatMap((story) => readOrSkip(story) ?? []);
+    .flatMap((story) => readOrSkip(story) ?? [])
+    .filter(({ storyType }) => !RECOMMENDATIONS.includes(storyType));
 
 /** One that can't be read must not take the others away. */
 function readOrSkip(story: StoryJSON): StoryModel | null {
   const result = attempt(StoryModel.fromJSON as Read<StoryModel>, story);
   if (!result && __DEV__)
-    console.warn('A story of a wall could not be read.', 'story_id' in story ? story.story_id : '');
+    console.warn('A story of a wall could not be read.', story && 'story_id' in story ? story.story_id : '');
   return result?.value ?? null;
 }
 
