@@ -33,7 +33,9 @@ export class CommentInput extends React.Component<CommentInputProps> {
   };
 
   private onPickImage = firstOfMany(async () => {
-    this.props.viewModel.attachImage(await pickCommentImage());
+    const image = await pickCommentImage();
+    // Whoever picks none keeps the one before.
+    if (image) this.props.viewModel.attachImage(image);
   });
 
   private onAction = (name: ChatInputAction) => {
@@ -104,10 +106,10 @@ export class CommentInput extends React.Component<CommentInputProps> {
   private openSuggestions = () => this.suggestions.current?.open();
   private closeSuggestions = () => this.suggestions.current?.close();
 
-  private onSticker = (sticker: Parameters<CommentScreenViewModel['onStickerClicked']>[0]) => {
+  private onSticker = firstOfMany((sticker: Parameters<CommentScreenViewModel['onStickerClicked']>[0]) => {
     this.props.stickerRef.current?.hidePanel();
     void this.props.viewModel.onStickerClicked(sticker);
-  };
+  });
 }
 
 const ACTIONS = [ACTION.Image];

@@ -60,7 +60,8 @@ it('keeps text, mentions and picture when sending fails, and sends them to whom 
   expect(page.input).toBe(`@${thread.author.name} see you`);
   expect([page.attachedImage, page.mentions.length]).toEqual(['data:image/png;base64,iVBORw0KGgo=', 1]);
 
-  expect(await page.onInputSubmit()).toBe(true);
+  const taps = [page.onInputSubmit(), page.onInputSubmit()];
+  expect(await Promise.all(taps)).toEqual([true, true]);
   expect([page.input, page.attachedImage, thread.replyCount]).toEqual(['', null, replyCount + 1]);
 });
 

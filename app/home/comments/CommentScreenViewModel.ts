@@ -7,6 +7,7 @@ import { TARGET_TYPE } from '../../core/constants/socialConstants';
 import { Drafts } from '../../core/drafts/Drafts';
 import type { PostChange } from '../../core/events/Event';
 import { I18n } from '../../core/texts/I18n';
+import { oneAtATime } from '../../core/utils/async';
 import type { CommentModel } from '../../wall/CommentModel';
 import type { Mention } from '../../wall/encodePostText';
 import { type MentionCandidate, MentionHelper } from '../../wall/MentionHelper';
@@ -205,8 +206,8 @@ export class CommentScreenViewModel implements CommentPage {
     this.enableTapEnd = visible;
   };
 
-  /** True once it is there. Otherwise the member is told why, and keeps what they wrote. */
-  onInputSubmit = async (): Promise<boolean> => {
+  /** True once it is there. Otherwise the member is told why, and keeps what they wrote. Two quick taps send it once. */
+  onInputSubmit = oneAtATime(async (): Promise<boolean> => {
     const { ref, refId } = this;
     const { content, mentionMemberIDs } = MentionHelper.handleMentions(this.mentions, this.input);
     const isSent = await this.send(ref, refId, () =>
@@ -220,7 +221,7 @@ export class CommentScreenViewModel implements CommentPage {
     });
     this.draft.clear();
     return true;
-  };
+  });
 
   /** What is written meanwhile stays. */
   onStickerClicked = async (sticker: Sticker) => {
