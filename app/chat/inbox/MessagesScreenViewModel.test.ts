@@ -48,6 +48,14 @@ it('puts whoever speaks on top, also while a page is on its way, and hides whom 
   expect(inbox.list.some(({ data }) => data.message === 'Hallo?')).toBe(false);
 });
 
+it('shows at once what somebody says whose name is known', async () => {
+  await inbox.onEnter();
+  local.fault({ answer: 'silence', path: '/api/avatar-list/', times: 0 });
+  world().say(world().between('kestrel', 'mei_lin'), 'mei_lin', 'Now!');
+  await when(() => inbox.list[0]?.data.message === 'Now!', { timeout: 2000 });
+  expect(names()[0]).toBe('林小梅');
+});
+
 it('finds members by their username, and teams and clubs by their name', async () => {
   await inbox.onEnter();
   inbox.setFilter('MEI_');

@@ -211,8 +211,18 @@ export class MessagesScreenViewModel {
   onMessageReceived = async (given: GroupChannel) => {
     ChatService.updateChatUnreadCount();
     this.countAgain.ask();
-    const [channel] = await this.appendAvatarInfoToChannel([ChatChannel.fromJSON(given)]);
-    if (!channel) return;
+    const channel: DecoratedChannel = ChatChannel.fromJSON(given);
+    const shown = () => this.channels.find(({ url }) => url === channel.url);
+    const known = shown();
+    // A message shows at once where the names are known already.
+    if (known?.nickname) {
+      const { nickname, avatar, urlKey, isOfficial } = known;
+      Object.assign(channel, { nickname, avatar, urlKey, isOfficial });
+    } else {
+      await this.appendAvatarInfoToChannel([channel]);
+      const now = shown();
+      if (now && spokenAt(now) > spokenAt(channel)) return; // The names for a later message came sooner.
+    }
     runInAction(() => {
       this.channels = [channel, ...this.channels.filter(({ url }) => url !== channel.url)];
     });
