@@ -16,6 +16,14 @@ it('opens an announcement until it was closed, and a new one again', async () =>
   await home.onEnter();
   expect(home.showAnnouncement).toBe(false);
 
+  const later = new HomeViewModel();
+  local.fault({ answer: 'error', path: '/api/v1/widget/top' });
+  await later.onEnter();
+  expect(later.announcementDesc).toBe(home.announcementDesc);
+  later.closeAnnouncement();
+  await later.onEnter();
+  expect(later.showAnnouncement).toBe(false);
+
   const next = new CmsWidget({ ...home.announcement, cmsWidgetId: 8 });
   jest.spyOn(WallService, 'getAnnouncement').mockResolvedValueOnce(next);
   await home.onEnter();

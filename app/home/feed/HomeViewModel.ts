@@ -45,12 +45,17 @@ export class HomeViewModel extends WallViewModel {
     return BETWEEN_POSTS[story.storyType]?.() ?? super.toRow(story);
   }
 
+  /** The one that was closed can be read again, also when the server doesn't answer. */
+  private get readable(): Partial<CmsWidget> {
+    return this.announcement?.cmsWidgetId != null ? this.announcement : GlobalStore.lastAnnouncement;
+  }
+
   get announcementDesc(): string {
-    return this.announcement?.content ?? '';
+    return this.readable.content ?? '';
   }
 
   get announcementLink(): string {
-    return this.announcement?.link ?? '';
+    return this.readable.link ?? '';
   }
 
   /** The one that the member has closed. */
@@ -65,7 +70,7 @@ export class HomeViewModel extends WallViewModel {
     const announcement = await WallService.getAnnouncement();
     const id = announcement?.cmsWidgetId;
     runInAction(() => {
-      this.announcement = announcement;
+      this.announcement = announcement ?? this.announcement;
       if (id != null && id !== this.lastAnnouncement) this.showAnnouncement = true;
     });
     await posts;
@@ -77,7 +82,7 @@ export class HomeViewModel extends WallViewModel {
 
   @action closeAnnouncement = () => {
     this.showAnnouncement = false;
-    GlobalStore.lastAnnouncement = { ...this.announcement };
+    GlobalStore.lastAnnouncement = { ...this.readable };
   };
 
   onLinkPress = () => void AppService.openInAppBrowser(this.announcementLink);

@@ -3,6 +3,7 @@ import { AppManager } from '../../core/app/AppManager';
 import { INITIAL_PAGE_NO, PAGE_SIZE } from '../../core/constants/socialConstants';
 import { PagedList } from '../../core/lists/PagedList';
 import { showUserCard } from '../../core/navigation/commonPages';
+import { readList } from '../../core/utils/kinds';
 import { type Reaction, Reactions } from '../../wall/Reactions';
 import { WallService } from '../../wall/WallService';
 
@@ -36,13 +37,13 @@ export class ReactListViewModel {
   readonly list = new PagedList<ReactedMember>(async (page) => {
     if (!this.curTab) return { rows: [], pages: 0 };
     const { members } = await WallService.getReactedUsers(this.ref, this.refId, this.curTab.id, REACTION_LIST, page);
-    const rows = (members ?? []).map(({ avatar }) => ({
+    const rows = readList(members, ({ avatar }: NonNullable<typeof members>[number]) => ({
       id: avatar.id,
       username: avatar.url_key || avatar.name,
       nickname: avatar.name,
       avatar: avatar.logo_image ? AppManager.getAbsoluteURL(avatar.logo_image) : null,
     }));
-    return { rows, pages: rows.length < REACTION_LIST ? page : page + 1 };
+    return { rows, pages: (members?.length ?? 0) < REACTION_LIST ? page : page + 1 };
   });
 
   private readonly ref: ReactListParams['ref'];
