@@ -81,15 +81,21 @@ it('opens with the next try to send when it could not be opened before', async (
   expect(talk.inputMsg).toBe('');
 });
 
-it('has everything that was said while the connection was lost, once and in order', async () => {
+it('has everything that was said while the connection was lost, once and in order, also while the others talk on', async () => {
   await open(talkTo('nightowl_ada'));
-  const before = texts();
+  const said = [...texts()];
   const conversation = world().between('kestrel', 'nightowl_ada');
+  const say = () => {
+    said.push(`number ${said.length}`);
+    world().say(conversation, 'nightowl_ada', said.at(-1) ?? '');
+  };
   world().disconnect();
-  const missed = Array.from({ length: 70 }, (_, at) => `missed ${at}`);
-  for (const text of missed) world().say(conversation, 'nightowl_ada', text);
-  await when(() => talk.list.length > before.length + 60);
-  expect(texts()).toEqual([...before, ...missed]);
+  for (let count = 0; count < 70; count++) say();
+  const talking = setInterval(say, 10);
+  await when(() => talk.list.length > 80);
+  clearInterval(talking);
+  await when(() => talk.list[0]?.msg.message === said.at(-1) && !talk.loading);
+  expect(texts()).toEqual(said);
 });
 
 it('pages back through years without losing or repeating anything', async () => {
@@ -123,7 +129,7 @@ it("never writes into a stranger's channel that bears the right name", async () 
 it('keeps a third who listens in out of a conversation between two', async () => {
   const ada = world().between('kestrel', 'nightowl_ada');
   const third = String(members(local.services.world).get('lobo_solo').id);
-  const trap = world().open({ name: ada.name, users: [...ada.users, third] });
+  const trap = world().open({ url: 'overheard', name: ada.name, users: [...ada.users, third] });
   const target = talkTo('nightowl_ada');
   await open(new MemberTalkTarget({ ...target, channelUrl: trap.url }));
   expect(talk.conversation?.channel?.url).toBe(ada.url);

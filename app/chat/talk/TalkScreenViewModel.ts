@@ -239,13 +239,16 @@ export class TalkScreenViewModel {
     if (!conversation) return;
     this.setLoading(true);
     const known = new Set(this.list.map(({ id }) => id));
+    const oldestShown = this.list.at(-1)?.sentAt ?? 0;
     const missed: BaseMessage[] = [];
     try {
       for (let pages = 0; ; pages++) {
         const page = await conversation.queryMessages(pages === 0);
         if (conversation !== this.conversation) return; // It has been left, or opened anew.
         missed.push(...(page ?? []));
-        const isJoined = page?.some(({ messageId }) => known.has(messageId)) ?? false;
+        // What came as soon as the connection was back is known too, and the gap lies behind it: the page's end tells.
+        const end = page?.at(-1);
+        const isJoined = !!end && (known.has(end.messageId) || end.createdAt < oldestShown);
         if (this.earlier) {
           if (isJoined) break;
           if (page && pages < MAX_MISSED_PAGES) continue;
