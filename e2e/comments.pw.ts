@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { button, expect, field, test } from './journey';
+import { button, expect, field, openPage, test } from './journey';
 
 test.use({ member: 'kestrel' });
 
@@ -53,4 +53,19 @@ test('A comment that could not be sent stays in the field, also after a look at 
   await expect(page.getByText('Posted')).toBeVisible();
   await expect(page.getByText('Do not lose this')).toBeVisible();
   expect(local.calls(`/${WRITTEN}`)).toHaveLength(2);
+});
+
+test('A post that is deleted on a page over its comments takes them along', async ({ page }) => {
+  const post = page.getByRole('article').filter({ hasText: 'Our support is off to university' });
+  await openPage(page, 'HashtagWall', { hashtag: 'recruiting' });
+  await post.getByRole('button', { name: 'Comment', exact: true }).click();
+  await expect(field(page, 'Write a comment')).toBeFocused();
+  await page.getByRole('link', { name: '#recruiting' }).click();
+  await post.getByRole('button', { name: 'More options' }).click();
+  await button(page, 'Delete Post').click();
+  await button(page, 'Yes').click();
+  await expect(post).toBeHidden();
+  await button(page, 'Back').click();
+  await expect(page.getByRole('heading', { name: /^#recruiting/ })).toBeVisible();
+  await expect(field(page, 'Write a comment')).toBeHidden();
 });

@@ -176,7 +176,7 @@ class QueryReactions extends WallRead<{
 }
 
 class Get1stLevelComments extends WallRead<{ comments: readonly CommentJSON[]; meta_page: PageMetaJSON }> {
-  constructor(storyId: Id, sortType: number, limit?: number, page?: number) {
+  constructor(storyId: Id, sortType: number | string, limit?: number, page?: number) {
     super('post', '/api/wall211', true);
     this.addQueryMap({ _limit: limit, _pageno: page });
     this.addData({ client: osName(), story_id: storyId, sort_type: sortType });

@@ -176,7 +176,7 @@ class WallServiceClass extends BaseService {
     return CommentModel.fromJSON((await this.runRequest(request)).comment);
   };
 
-  query1stLevelComments = async (storyId: Id, sortType = 1, page = 0, limit = 20) => {
+  query1stLevelComments = async (storyId: Id, sortType: number | string = 1, page = 0, limit = 20) => {
     const request = new WallApi.Get1stLevelComments(storyId, sortType, limit, page);
     const { entries: comments, ...meta } = await this.readPage(request, (reply) => readComments(reply.comments));
     return { comments, ...meta };

@@ -16,6 +16,7 @@ import { Touchable } from '../../ui/buttons/Touchable';
 import { NavBarListView } from '../../ui/list/NavBarListView';
 import { Text } from '../../ui/Text';
 import { color, space, type } from '../../ui/theme';
+import { isPostGone } from '../../wall/gonePost';
 import type { StoryModel } from '../../wall/StoryModel';
 import { WallCardFactory } from '../../wall/WallCardFactory';
 import { CommentInput } from './CommentInput';
@@ -44,9 +45,15 @@ export class Comment extends Page<CommentParams> {
     leave: () => this.goBack(),
   });
 
+  private isGone = false;
+
   constructor(props: ScreenComponentProps) {
     super(props);
-    this.addEventBusListener({ category: Event.Wall, listener: this.onWallEvent });
+    this.setEventBusListeners([
+      { category: Event.Wall, listener: this.onWallEvent },
+      { category: Event.Wall, listener: this.onPostGone },
+      { category: Event.Block, listener: this.onPostGone },
+    ]);
   }
 
   onBackPressed = () => {
@@ -56,7 +63,8 @@ export class Comment extends Page<CommentParams> {
 
   onScreenEnter() {
     super.onScreenEnter();
-    void this.viewModel.onEnter();
+    if (this.isGone) void this.closeAfterwards();
+    else void this.viewModel.onEnter();
   }
 
   /** Each opening is told once, when the comments are there. */
@@ -67,12 +75,16 @@ export class Comment extends Page<CommentParams> {
   }
 
   private onWallEvent = (event: AppEvent) => {
-    const { UpdatePost, RemovePost, ChangePost } = Event.Wall;
+    const { UpdatePost, ChangePost } = Event.Wall;
     if (event instanceof UpdatePost) this.viewModel.onPostUpdated(event.payload.updatedPost as StoryModel);
     else if (event instanceof ChangePost) this.viewModel.onPostChanged(event.payload.postId, event.payload.change);
-    else if (event instanceof RemovePost && String(event.payload.postId) === String(this.viewModel.storyId)) {
-      this.goBack();
-    }
+  };
+
+  /** It may happen on a page that lies over this one, which closes when the member comes back to it then. */
+  private onPostGone = (event: AppEvent) => {
+    if (!isPostGone(event, this.viewModel.storyId)) return;
+    this.isGone = true;
+    void this.closeAfterwards();
   };
 
   private onListTap = () => {
@@ -112,15 +124,13 @@ const renderRow = ({ item, index }: { item: Row; index: number }) => <CommentRow
 
 /** The post itself, and above its comments the way to older ones. */
 const ListHead = observer(function ListHead({ viewModel }: { viewModel: CommentScreenViewModel }) {
-  const { contentViewModel, isEnd, loading, failure, comments, onEndReached, retry } = viewModel;
+  const { contentViewModel, isEnd, loading, failure, onEndReached, retry } = viewModel;
   return (
     <View style={styles.head}>
       {WallCardFactory.createInstance(contentViewModel, POST_ALONE)}
       <DividerLine style={styles.line} />
       {loading && <BusyIndicator color={color.text} style={styles.busy} />}
-      {!!failure && comments.length === 0 && (
-        <OutlineButton text={I18n.t('oobe_no_network_found_retry')} onClick={retry} style={styles.retry} />
-      )}
+      {!!failure && <OutlineButton text={I18n.t('oobe_no_network_found_retry')} onClick={retry} style={styles.retry} />}
       {!isEnd && !loading && !failure && (
         <Touchable onPress={onEndReached} drawnHeight={20} style={styles.older}>
           <Text style={styles.link}>{I18n.t('wall_comment_see_older_reply')}</Text>

@@ -1,5 +1,6 @@
 import { useLocalServices } from '../../../local/testing';
 import { AppManager } from '../../core/app/AppManager';
+import { CommentModel } from '../../wall/CommentModel';
 import type { PostViewModel } from '../../wall/PostViewModel';
 import { PostViewModelFactory } from '../../wall/PostViewModelFactory';
 import { WallService } from '../../wall/WallService';
@@ -34,6 +35,26 @@ it('puts older pages in front, each comment once, also after a new one has moved
   expect(all.slice(-10)).toEqual(first);
   expect(new Set(all).size).toBe(all.length);
   expect(all.length).toBeGreaterThan(11);
+});
+
+it('misses no comment after one was deleted', async () => {
+  const page = await openPost();
+  const { comments } = await WallService.query1stLevelComments(page.storyId, 1, 1, 11);
+  local.signIn(page.contentViewModel.author.username);
+  const deleted = String(page.comments[3].id);
+  await page.comments[3].delete();
+  while (!page.isEnd) await page.onEndReached();
+  expect(ids(page.comments)).toContain(String(comments[10].id));
+  expect(ids(page.comments)).not.toContain(deleted);
+});
+
+it('keeps a comment that was sent while the first ones were on their way', async () => {
+  const page = await openPost();
+  const reading = page.retry();
+  const sent = new CommentModel({ ...page.comments[0].comment, id: 'sent' });
+  page.onInputSubmitted(sent, 'story', page.storyId);
+  await reading;
+  expect([page.comments[0].id, page.comments.length]).toEqual(['sent', 11]);
 });
 
 it('asks for a page again that did not come', async () => {

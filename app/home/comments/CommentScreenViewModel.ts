@@ -30,7 +30,8 @@ export interface CommentParams {
 }
 
 const PAGE_SIZE = 10;
-const SORT_TYPE = 1;
+/** A text on the wire. */
+const SORT_TYPE = '1';
 
 /** What the page does with its widgets. */
 export interface CommentWidgets {
@@ -64,6 +65,8 @@ export class CommentScreenViewModel implements CommentPage {
   private readonly suggestions = new MentionSuggestions(this);
   private readonly draft: { clear(): void };
   private isFirstEnter = true;
+  /** Comments that were deleted since the last page was read. */
+  private gone = 0;
 
   constructor(
     private readonly params: CommentParams,
@@ -121,7 +124,10 @@ export class CommentScreenViewModel implements CommentPage {
 
   async _query(reset: boolean) {
     if (this.loading || (!reset && this.isEnd)) return;
-    const page = reset ? 1 : this.pageno + 1;
+    // After a delete the server's have moved up: the next one stands on a page that was read before.
+    const { gone } = this;
+    const page = reset ? 1 : Math.max(1, this.pageno + 1 - Math.ceil(gone / PAGE_SIZE));
+    const before = new Set(this.comments.map(({ id }) => String(id)));
     runInAction(() => {
       this.loading = true;
       this.failure = null;
@@ -135,17 +141,21 @@ export class CommentScreenViewModel implements CommentPage {
     runInAction(() => {
       this.loading = false;
       if (failed) {
-        if (this.comments.length === 0) this.failure = failed;
+        if (this.pageno === 0) this.failure = failed;
         else AppManager.showError(failed); // The same page is asked for again.
         return;
       }
-      const shown = reset ? [] : this.comments;
+      // What was sent meanwhile may be missing in the reply.
+      const shown = reset ? this.comments.filter(({ id }) => !before.has(String(id))) : this.comments;
       const known = new Set(shown.map(({ id }) => String(id)));
       // A new comment moves the others down, and one of them onto the next page.
-      const older = comments.filter(({ id }) => !known.has(String(id)));
-      this.comments = [...older.map((comment) => new CommentThreadViewModel(comment, this)), ...shown];
+      const read = comments
+        .filter(({ id }) => !known.has(String(id)))
+        .map((comment) => new CommentThreadViewModel(comment, this));
+      this.comments = reset ? [...shown, ...read] : [...read, ...shown];
       this.pageno = page;
       this.pages = pages;
+      this.gone -= gone;
     });
   }
 
@@ -157,6 +167,7 @@ export class CommentScreenViewModel implements CommentPage {
 
   @action onCommentDeleted = (id: Id) => {
     this.comments = this.comments.filter((thread) => String(thread.id) !== String(id));
+    this.gone += 1;
     this.contentViewModel.onCommentDeleted();
     if (this.ref === 'comment' && String(this.refId) === String(id)) this.updateRefAndRefId('story', this.storyId);
   };

@@ -9,6 +9,7 @@ import { I18n } from '../../core/texts/I18n';
 import { BusyIndicator } from '../../ui/bars/BusyIndicator';
 import { NavBar } from '../../ui/bars/NavBar';
 import { color } from '../../ui/theme';
+import { isPostGone } from '../gonePost';
 import { WallCardFactory } from '../WallCardFactory';
 import { SinglePostViewModel } from './SinglePostViewModel';
 
@@ -50,13 +51,7 @@ export class SinglePost extends Page<SinglePostParams> {
 
   /** The member has deleted or hidden the post here, so that nothing is left to be seen. */
   private onPostGone = (event: AppEvent) => {
-    const goneId =
-      event instanceof Event.Wall.RemovePost
-        ? event.payload.postId
-        : event instanceof Event.Block.AddBlock && event.payload.ref === 'story'
-          ? event.payload.refId
-          : null;
-    if (this.isScreenActive && String(goneId) === String(this.viewModel.postId)) this.goBack();
+    if (this.isScreenActive && isPostGone(event, this.viewModel.postId)) this.goBack();
   };
 
   render() {
