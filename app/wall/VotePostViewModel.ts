@@ -34,8 +34,8 @@ export class VotePostViewModel extends PostViewModel {
   readonly type = ListItemType.Vote;
   readonly pollQuestion: string;
   @observableRef accessor pollOptionsList: readonly PollOptionRecord[];
-  /** The newest tap on each option: a failed one takes back only what it did itself. */
-  private readonly lastTaps = new Map<Id, symbol>();
+  /** Options whose vote is on its way to the server. */
+  private readonly sending = new Set<Id>();
 
   constructor(story: StoryModel, wallViewModel: PostList | null = null) {
     super(story, wallViewModel);
@@ -73,24 +73,32 @@ export class VotePostViewModel extends PostViewModel {
     NavigationManager.navigate(NAV.AppStack, APP_STACK.VotedUser, { ...option });
   };
 
+  /** A tap shows at once. Further ones on the same option go out when the reply to the one before is here. */
   onToggle = async ({ key }: Pick<PollOptionRecord, 'key'>) => {
     const option = this.pollOptionsList.find((each) => each.key === key);
     if (!option) return;
-    const isVote = !this.hasMyVote(option);
-    const tap = Symbol('tap');
-    this.lastTaps.set(key, tap);
-    this.setVote(key, isVote);
-    const isFirst = isVote && this.check2sendTrack(this.pollOptionsList);
+    let confirmed = this.hasMyVote(option);
+    this.setVote(key, !confirmed);
+    if (this.sending.has(key)) return;
+    this.sending.add(key);
+    const isFirst = !confirmed && this.check2sendTrack(this.pollOptionsList);
     try {
-      await WallService.updatePoll(this.storyId, key, isVote);
-      if (isFirst) tracker.joinPoll(this._getPostTrackInfo());
+      while (this.isVotedFor(key) !== confirmed) {
+        const wanted = !confirmed;
+        await WallService.updatePoll(this.storyId, key, wanted);
+        confirmed = wanted;
+      }
+      if (isFirst && confirmed) tracker.joinPoll(this._getPostTrackInfo());
     } catch (error) {
-      if (this.lastTaps.get(key) === tap) this.setVote(key, !isVote);
+      this.setVote(key, confirmed);
       AppManager.showError(error);
     } finally {
-      if (this.lastTaps.get(key) === tap) this.lastTaps.delete(key);
+      this.sending.delete(key);
     }
   };
+
+  private isVotedFor = (key: Id): boolean =>
+    this.pollOptionsList.some((option) => option.key === key && this.hasMyVote(option));
 
   /** Whether the member takes part with a single vote. */
   check2sendTrack(options: readonly PollOptionRecord[]): boolean {
@@ -101,7 +109,7 @@ export class VotePostViewModel extends PostViewModel {
     super.onChanged(change);
     const { vote } = change;
     // While a tap waits for its reply, what it shows is newer.
-    if (vote && !this.lastTaps.has(vote.optionId)) this.setVote(vote.optionId, vote.state);
+    if (vote && !this.sending.has(vote.optionId)) this.setVote(vote.optionId, vote.state);
   }
 
   hasMyVote = ({ people }: PollOptionRecord): boolean => people.some(({ name }) => name === this.profile.username);

@@ -67,7 +67,7 @@ it('a refused reaction goes back, with the reason', async () => {
   expect(toast).toHaveBeenCalledTimes(1);
 });
 
-it('a refused vote goes back, unless a newer tap has changed it', async () => {
+it('a refused vote goes back, also after several taps', async () => {
   const poll = (await postOf(POLL)) as VotePostViewModel;
   const showError = jest.spyOn(AppManager, 'showError').mockImplementation(() => {});
   const votes = () => poll.pollOptionsList.map(({ people }) => people.length);
@@ -79,6 +79,11 @@ it('a refused vote goes back, unless a newer tap has changed it', async () => {
   expect(votes()).toEqual([14, 9, 3, 0]);
   await refused;
   expect([votes()[1], showError.mock.calls.length]).toEqual([8, 1]);
+
+  local.fault({ answer: 'refusal', path: '/api/wall245', times: 2 });
+  await Promise.all([poll.onToggle(thursday), poll.onToggle(thursday)]);
+  expect(votes()[1]).toBe(8);
+  local.services.reset();
 
   await poll.onToggle(thursday);
   expect(((await postOf(POLL)) as VotePostViewModel).pollOptionsList[1]?.people).toHaveLength(9);
