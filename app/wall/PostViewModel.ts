@@ -18,6 +18,9 @@ import type { StoryModel, TargetType, ViewerPermission } from './StoryModel';
 import { type PostList, StoryViewModel } from './StoryViewModel';
 import { WallService } from './WallService';
 
+/** The reason of a post that nobody asked for. */
+const SUGGESTED = 1;
+
 const { EDIT, DELETE, PIN, HIGHLIGHT, REPORT } = CONTENT_VIEWER_PERMISSION;
 
 /** Where a post can be pinned, where it can be highlighted, where managers are named, and where the wall goes without saying. */
@@ -84,6 +87,11 @@ export abstract class PostViewModel extends StoryViewModel {
 
   get isAuthor(): boolean {
     return this.author.isSelf;
+  }
+
+  /** Nobody asked for it. */
+  get isSuggested(): boolean {
+    return this.recommendReason === SUGGESTED;
   }
 
   /** On a club's public home the club itself speaks. */

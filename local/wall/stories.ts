@@ -2,6 +2,7 @@ import type { PostJSON, StoryJSON, ViewerPermission } from '../../app/wall/Story
 import { clubAvatar, clubs } from '../club/clubs';
 import type { Call } from '../core/Call';
 import { type Member, members } from '../core/members';
+import { profileOf } from '../member/profiles';
 import { teamAvatar, teams } from '../team/teams';
 import { commentsOf } from './comments';
 import type { Post } from './posts';
@@ -29,6 +30,10 @@ function permissions(post: Post, reader: Member, isManager: boolean): ViewerPerm
   ];
 }
 
+/** Everybody gets the posts of official members, also without following them. */
+const isUninvited = ({ world }: Call, { author, target }: Post, reader: Member) =>
+  author.isOfficial && target.type === 'member' && !profileOf(world, reader).following.has(author.id);
+
 /** A post as the reader gets it. */
 export function story(call: Call, post: Post, reader: Member): PostJSON {
   const { author, target } = post;
@@ -47,7 +52,7 @@ export function story(call: Call, post: Post, reader: Member): PostJSON {
     is_highlight: post.isHighlight,
     is_top: post.isTop,
     is_myfavorite: false,
-    recommend_reason: post.isSuggested ? 1 : null,
+    recommend_reason: post.isSuggested || isUninvited(call, post, reader) ? 1 : null,
     post_content: {
       content_type: contentType(post),
       message: inPlace(post.message),

@@ -24,6 +24,7 @@ import { AnnouncementCard } from './AnnouncementCard';
 import { BannerCarouselViewModel } from './BannerCarouselViewModel';
 import { HomeBanner } from './HomeBanner';
 import { HomeViewModel } from './HomeViewModel';
+import { Invitation } from './Invitation';
 import { PopHashtagViewModel } from './PopHashtagViewModel';
 
 const isIOS = Platform.OS === 'ios';
@@ -106,6 +107,7 @@ export class Home extends TabPage {
     <>
       <HomeBanner viewModel={this.banners} onSnapToItemProxy={(index) => this.onBannerSnap(index)} />
       <PopularHashtags viewModel={this.hashtags} />
+      <Invitation viewModel={this.viewModel} />
     </>
   );
 

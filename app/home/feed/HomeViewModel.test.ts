@@ -55,3 +55,12 @@ it('suggests no blocked club, and hears of a follow elsewhere', async () => {
   block.onFollowStatusUpdated(String(other.id), !other.isFollower);
   expect(block.list[0].data.isFollower).toBe(!other.isFollower);
 });
+
+it('invites whoever follows nobody yet', async () => {
+  for (const [username, isStarting] of Object.entries({ newcomer: true, kestrel: false })) {
+    local.signIn(username);
+    const home = new HomeViewModel();
+    await home.checkUpdate();
+    expect([username, home.isStarting]).toEqual([username, isStarting]);
+  }
+});

@@ -1,4 +1,4 @@
-import { action, observable, observableRef, runInAction } from 'mobx';
+import { action, computed, observable, observableRef, runInAction } from 'mobx';
 import { ScreenTracker } from '../../core/analytics/ScreenTracker';
 import { tracker } from '../../core/analytics/tracker';
 import { AppService } from '../../core/app/AppService';
@@ -8,6 +8,7 @@ import { GlobalStore } from '../../core/stores/GlobalStore';
 import { MemberService } from '../../member/MemberService';
 import { showInterstitial } from '../../platform/ads';
 import type { CmsWidget } from '../../wall/CmsWidget';
+import { PostViewModel } from '../../wall/PostViewModel';
 import type { StoryModel } from '../../wall/StoryModel';
 import { WallService } from '../../wall/WallService';
 import { type WallRow, WallViewModel } from '../../wall/WallViewModel';
@@ -43,6 +44,12 @@ export class HomeViewModel extends WallViewModel {
 
   protected override toRow(story: StoryModel): WallRow | null {
     return BETWEEN_POSTS[story.storyType]?.() ?? super.toRow(story);
+  }
+
+  /** The member follows nobody yet: besides their own posts there are only suggested ones. */
+  @computed get isStarting(): boolean {
+    const isInvited = (row: WallRow) => row instanceof PostViewModel && !row.isSuggested && !row.isAuthor;
+    return this.posts.length > 0 && !this.posts.some(isInvited);
   }
 
   /** The one that was closed can be read again, also when the server doesn't answer. */

@@ -22,8 +22,6 @@ const FACE = 50;
 const ROW_END = space.m + FACE;
 /** The ribbon and the space around it. */
 const TOPIC_HEIGHT = 26 + 2 * space.s;
-/** The reason of a post that nobody asked for. */
-const SUGGESTED = 1;
 
 /** Who wrote a post, where and when; what can be done with it; and its topic. */
 export const PostHeader = observer(function PostHeader({ post }: { post: PostViewModel }) {
@@ -53,7 +51,7 @@ function Face({ post }: { post: PostViewModel }) {
 }
 
 const Names = observer(function Names({ post }: { post: PostViewModel }) {
-  const { authorName, targetName, showTargetName, isOfficial, managerLabel, isPublic, recommendReason } = post;
+  const { authorName, targetName, showTargetName, isOfficial, managerLabel, isPublic, isSuggested } = post;
   return (
     <View style={styles.names}>
       <View style={styles.nameLine}>
@@ -71,7 +69,7 @@ const Names = observer(function Names({ post }: { post: PostViewModel }) {
       <Text numberOfLines={1} style={styles.time}>
         {!isPublic && managerLabel !== '' && <Text style={styles.manager}>{managerLabel}</Text>}
         {postTime(post.createTime)}
-        {recommendReason === SUGGESTED && ` | ${I18n.t('social_post_suggest_post')}`}
+        {isSuggested && ` | ${I18n.t('social_post_suggest_post')}`}
       </Text>
     </View>
   );
