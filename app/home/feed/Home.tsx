@@ -8,6 +8,7 @@ import { tracker } from '../../core/analytics/tracker';
 import type { ScreenComponentProps } from '../../core/navigation/BaseScreen';
 import { NavigationManager } from '../../core/navigation/NavigationManager';
 import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
+import { isCovered } from '../../core/navigation/screens';
 import { TabPage } from '../../core/navigation/TabPage';
 import { GlobalStore } from '../../core/stores/GlobalStore';
 import { I18n } from '../../core/texts/I18n';
@@ -139,6 +140,8 @@ export class Home extends TabPage {
     const { showAnnouncement, announcementDesc, announcementLink, onLinkPress, closeAnnouncement } = this.viewModel;
     // Without a text when the server could not be asked again: an empty card would only be in the way.
     if (!showAnnouncement || !announcementDesc || !this.isScreenActive) return null;
+    // A home page whose code comes late is entered under the page that a link has opened meanwhile.
+    if (isCovered(this.props.route.key)) return null;
     return (
       <Portal name="announcement">
         <AnnouncementCard
