@@ -43,6 +43,7 @@ test('a new member signs up, confirms the address and stays signed in until sign
   await page.reload();
   await passTutorial(page);
 
+  await button(page, 'Close').click(); // The announcement.
   await page.getByRole('tab', { name: 'Me', exact: true }).click();
   await button(page, 'Sign out').click();
   await expect(field(page, 'Username')).toHaveValue('');

@@ -2,7 +2,7 @@ import * as React from 'react';
 import { Animated, FlatList, type HostInstance, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { AppManager } from '../core/app/AppManager';
 import { leaveFocus } from '../platform/focus';
-import { FallbackImage } from '../ui/avatar/FallbackImage';
+import { Avatar } from '../ui/avatar/Avatar';
 import { BusyIndicator } from '../ui/bars/BusyIndicator';
 import { Touchable } from '../ui/buttons/Touchable';
 import { Light } from '../ui/surface/Light';
@@ -72,11 +72,7 @@ export class MentionSuggestionsBar extends React.Component<MentionSuggestionsBar
       style={styles.member}
     >
       <View style={styles.pictureBox}>
-        <FallbackImage
-          source={{ uri: AppManager.getAbsoluteURL(member.avatar) }}
-          resizeMode="cover"
-          style={styles.picture}
-        />
+        <Avatar source={{ uri: AppManager.getAbsoluteURL(member.avatar) }} resizeMode="cover" style={styles.picture} />
       </View>
       <Text numberOfLines={1} style={styles.name}>
         {member.nickname}
