@@ -20,7 +20,12 @@ test('The announcement opens once, above a feed with blocks, banners and hashtag
   }
   await page.reload();
   await expect(heading(page, 'Popular Hashtags')).toBeVisible();
-  await expect(page.getByRole('heading', { name: 'Recommended Clubs' })).toBeVisible();
+  // From the second time on the blocks stand between the posts.
+  await page.mouse.move(180, 400);
+  await expect(async () => {
+    await page.mouse.wheel(0, 800);
+    await expect(heading(page, 'Recommended Clubs')).toBeVisible({ timeout: 500 });
+  }).toPass();
   await expect(announcement(page)).toBeHidden();
   await button(page, 'Announcement').click();
   await expect(announcement(page)).toBeVisible();
