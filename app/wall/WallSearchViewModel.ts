@@ -27,6 +27,13 @@ export class WallSearchViewModel extends PostSearchViewModel {
     this.analysisScreenName = wall.analysisScreenName;
   }
 
+  /** What is still on its way belongs to a keyword that has gone. */
+  override clearResults(): void {
+    this.queryId += 1;
+    this.setLoading(false);
+    super.clearResults();
+  }
+
   override async search(fresh = false): Promise<void> {
     if (!fresh && (this.loading || this.pageno === END_PAGE_NO)) return;
     this.queryId += 1;
