@@ -8,7 +8,7 @@ import { UserStore } from '../core/stores/UserStore';
 import { I18n } from '../core/texts/I18n';
 import { NavBar } from '../ui/bars/NavBar';
 import { OutlineButton } from '../ui/buttons/OutlineButton';
-import { space } from '../ui/theme';
+import { color, space } from '../ui/theme';
 
 /** The member's own tab: for now their name, the help centre and the way out. */
 export class Me extends TabPage {
@@ -26,18 +26,22 @@ export class Me extends TabPage {
 
   render() {
     return (
-      <>
+      <View style={styles.page}>
         <NavBar title={UserStore.profile?.nickname} />
-        <View style={styles.page}>
+        <View style={styles.buttons}>
           <OutlineButton
             text={I18n.t('me_menu_help_center')}
             onClick={() => NavigationManager.navigate(NAV.AppStack, APP_STACK.ContactList)}
           />
           <OutlineButton text={I18n.t('me_account_setting_logout')} onClick={this.signOut} />
         </View>
-      </>
+      </View>
     );
   }
 }
 
-const styles = StyleSheet.create({ page: { padding: space.l, gap: space.l } });
+const styles = StyleSheet.create({
+  // The tab that was shown before lies beneath.
+  page: { flex: 1, backgroundColor: color.page },
+  buttons: { padding: space.l, gap: space.l },
+});

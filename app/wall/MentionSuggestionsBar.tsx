@@ -24,7 +24,7 @@ const leavesFocus = (bar: unknown) => (bar ? leaveFocus(bar as HostInstance) : u
 const HEIGHT = 45;
 const DURATION = 100;
 
-/** Members who can be mentioned, side by side above the field. The field opens and closes it. */
+/** Members who can be mentioned, side by side above the field. The field opens and closes it; without anybody it takes no room. */
 export class MentionSuggestionsBar extends React.Component<MentionSuggestionsBarProps, { isOpen: boolean }> {
   state = { isOpen: false };
   private readonly height = new Animated.Value(0);
@@ -44,8 +44,9 @@ export class MentionSuggestionsBar extends React.Component<MentionSuggestionsBar
 
   render() {
     const { list, loading = false, onEndReached, style } = this.props;
+    const height = loading || list.length > 0 ? this.height : 0;
     return (
-      <Animated.View ref={leavesFocus} style={[style, styles.bar, { height: this.height }]}>
+      <Animated.View ref={leavesFocus} style={[style, styles.bar, { height }]}>
         <Light />
         {this.state.isOpen && (
           <FlatList
