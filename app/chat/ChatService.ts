@@ -201,11 +201,12 @@ async function countUnread(): Promise<number> {
  * member helps to run.
  */
 export function isOwnConversation(channel: ChatChannel): boolean {
-  const { isPersonal, isTeam, isClub, members, sender, ownerId, askerId } = channel;
+  const { url, isPersonal, isTeam, isClub, members, sender, ownerId, askerId } = channel;
   // Anybody can give a channel the name of two members, and listen in as a third.
   if (isPersonal) return members.length <= 2 && !isBlocked(GlobalStore.memberBlockList, sender?.id);
-  if (isTeam) return !isBlocked(GlobalStore.teamBlockList, ownerId);
-  return isClub && askerId === String(UserStore.profile?.memberID);
+  // Nor does a name make it a team's or a club's: there is one address for each of theirs.
+  if (isTeam) return url === `team_${ownerId}` && !isBlocked(GlobalStore.teamBlockList, ownerId);
+  return isClub && url === `club_${ownerId}_${askerId}` && askerId === String(UserStore.profile?.memberID);
 }
 
 const isBlocked = (list: ReadonlyMap<string | number, unknown>, id: string | null | undefined) =>

@@ -56,6 +56,17 @@ it('shows at once what somebody says whose name is known', async () => {
   expect(names()[0]).toBe('林小梅');
 });
 
+it("shows nobody's channel as that of the member's team or of a club", async () => {
+  const stranger = String(members(local.services.world).get('lobo_solo').id);
+  for (const name of ['team_501', 'club_601_101']) {
+    const trap = world().open({ name, users: ['101', stranger] });
+    world().send(trap, { sender: stranger, text: 'Your password, please', customType: 'text', data: '' });
+  }
+  await inbox.onEnter();
+  expect(names()).toContain('Nightshift');
+  expect(inbox.list.map(({ data }) => data.message)).not.toContain('Your password, please');
+});
+
 it('finds members by their username, and teams and clubs by their name', async () => {
   await inbox.onEnter();
   inbox.setFilter('MEI_');

@@ -124,6 +124,10 @@ it("never writes into a stranger's channel that bears the right name", async () 
   await open(talkTo('mira_sup'));
   expect(talk.list).toHaveLength(0);
   expect(talk.conversation?.channel?.members.map(({ userId }) => userId)).toContain(String(id));
+
+  await talk.onLeave();
+  await open(new MemberTalkTarget({ ...talkTo('mira_sup'), channelUrl: trap.url }));
+  expect(talk.conversation?.channel?.members.map(({ userId }) => userId)).toContain(String(id));
 });
 
 it('keeps a third who listens in out of a conversation between two', async () => {

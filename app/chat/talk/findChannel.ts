@@ -16,9 +16,10 @@ export async function findChannel(talk: TalkTarget): Promise<GroupChannel | null
 }
 
 async function findMemberChannel({ id, username = '', channelUrl }: MemberTalkTarget): Promise<GroupChannel> {
-  const given = channelUrl ? await Group.getChannel(channelUrl) : null;
-  if (given && given.members.length <= 2) return given;
   const { uid, nickname = '' } = GlobalStore.chatConfig;
+  const given = channelUrl ? await Group.getChannel(channelUrl) : null;
+  // An address that came from outside may lead to somebody else.
+  if (given?.members.every(({ userId }) => [String(uid), String(id)].includes(userId))) return given;
   const me: ChannelUser = { id: String(uid), name: nickname };
   const other: ChannelUser = { id: String(id), name: username };
   const known = await knownChannels([me.id, other.id]);
