@@ -69,3 +69,19 @@ test('A post that is deleted on a page over its comments takes them along', asyn
   await expect(page.getByRole('heading', { name: /^#recruiting/ })).toBeVisible();
   await expect(field(page, 'Write a comment')).toBeHidden();
 });
+
+test('A sticker is sent, and stands first among the recent ones after a restart', async ({ page, local }) => {
+  await openComments(page);
+  await button(page, 'Stickers').click();
+  await button(page, 'First moods').click();
+  const stickers = button(page, 'Stickers');
+  await stickers.nth(2).click();
+  await page.getByRole('menuitem', { name: 'Send' }).click();
+  await expect.poll(() => local.calls(`/${WRITTEN}`).length).toBe(1);
+  await expect(button(page, 'Keyboard')).toBeHidden();
+
+  await page.reload();
+  await openComments(page);
+  await button(page, 'Stickers').click();
+  await expect(stickers).toHaveCount(1);
+});

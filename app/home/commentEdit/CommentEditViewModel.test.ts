@@ -1,0 +1,39 @@
+import { runInAction } from 'mobx';
+import { useLocalServices } from '../../../local/testing';
+import type { CommentModel } from '../../wall/CommentModel';
+import { WallService } from '../../wall/WallService';
+import { type CommentPage, CommentThreadViewModel } from '../comments/CommentViewModel';
+import { CommentEditViewModel } from './CommentEditViewModel';
+
+const local = useLocalServices();
+
+const PICTURE = 'data:image/png;base64,iVBORw0KGgo=';
+
+it.each<[happens: string, change: (edit: CommentEditViewModel) => void, type: string, picture: string]>([
+  ['a picture stays with another text', (edit) => edit.onInputChange('better'), 'TI', 'the same'],
+  ['a picture is taken out', (edit) => edit.onImagePreviewClear(), 'T', 'none'],
+  [
+    'another picture takes its place',
+    (edit) =>
+      runInAction(() => {
+        edit.attachedImage = PICTURE;
+      }),
+    'TI',
+    'another',
+  ],
+])('%s', async (_, change, type, picture) => {
+  local.signIn();
+  const comment = (await WallService.createComment('story', 9002, 'good', PICTURE)) as CommentModel;
+  const onCommentEdited = jest.fn();
+  const leave = jest.fn();
+  const page = { targetType: 'member', targetId: 1, onCommentEdited } as unknown as CommentPage;
+  const edit = new CommentEditViewModel(new CommentThreadViewModel(comment, page), leave);
+  expect(edit.canUpdate).toBe(false);
+
+  change(edit);
+  await edit.onUpdate();
+  const [[edited]] = onCommentEdited.mock.calls as [[CommentModel]];
+  const [before, after] = [comment, edited].map(({ images }) => images?.map(({ image_id }) => image_id) ?? []);
+  const is = after.length === 0 ? 'none' : `${after}` === `${before}` ? 'the same' : 'another';
+  expect([edited.type, is, after.length <= 1, leave.mock.calls.length]).toEqual([type, picture, true, 1]);
+});
