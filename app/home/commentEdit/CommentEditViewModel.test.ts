@@ -37,3 +37,13 @@ it.each<[happens: string, change: (edit: CommentEditViewModel) => void, type: st
   const is = after.length === 0 ? 'none' : `${after}` === `${before}` ? 'the same' : 'another';
   expect([edited.type, is, after.length <= 1, leave.mock.calls.length]).toEqual([type, picture, true, 1]);
 });
+
+it('shows the comment again after its text was emptied and the page left', async () => {
+  local.signIn();
+  const comment = (await WallService.createComment('story', 9002, 'good', null)) as CommentModel;
+  const thread = new CommentThreadViewModel(comment, {} as CommentPage);
+  const edit = new CommentEditViewModel(thread, jest.fn());
+  edit.onInputChange('');
+  edit.goBack();
+  expect(new CommentEditViewModel(thread, jest.fn()).input).toBe('good');
+});

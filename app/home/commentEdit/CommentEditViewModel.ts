@@ -82,7 +82,7 @@ export class CommentEditViewModel {
 
   goBack = () => {
     if (!this.hasData || !this.isUserDoAnything) {
-      this.leave();
+      this.close();
       return;
     }
     const question = {
