@@ -96,7 +96,9 @@ it('what happens to a post shows on every open wall', async () => {
   const post = wall.posts[1] as PostViewModel;
   await post.onReactClicked('laugh');
   await post.setHighlight(true);
-  expect(other.posts[1]).toMatchObject({ myReaction: 'laugh', isHighlight: true });
+  const { commentCount } = post;
+  post.onCommentAdded();
+  expect(other.posts[1]).toMatchObject({ myReaction: 'laugh', isHighlight: true, commentCount: commentCount + 1 });
 
   await post.setTop(true);
   await new Promise((resolve) => setTimeout(resolve, 200));

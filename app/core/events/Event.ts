@@ -39,6 +39,7 @@ export interface PostChange {
   myReaction?: string | null;
   isTop?: boolean;
   isHighlight?: boolean;
+  commentCount?: number;
   /** The member's own vote for an option of the poll. */
   vote?: { optionId: Id; state: boolean };
 }
