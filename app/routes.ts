@@ -104,6 +104,8 @@ const pages: Readonly<Partial<Record<AppStackRoute, Row>>> = {
     screen: () => import('./club/followers/ClubFollowerList').then((m) => m.ClubFollowerList),
   },
 
+  [APP_STACK.Search]: { screen: () => import('./explore/search/Search').then((m) => m.Search) },
+
   [APP_STACK.TeamDetail]: { screen: () => import('./team/detail/TeamDetail').then((m) => m.TeamDetail) },
   [APP_STACK.FundDetail]: { screen: () => import('./team/fund/FundDetail').then((m) => m.FundDetail) },
   [APP_STACK.TeamApply]: {

@@ -164,3 +164,26 @@ test('an owner edits the profile of a club, and disbands it', async ({ page, loc
   await openPage(page, 'ClubDetail', { urlKey: 'couchlegends' });
   await expect(page.getByText('The Club does not exist')).toBeVisible();
 });
+
+test('posts of the lounge and tournaments are searched by keyword', async ({ page }) => {
+  await openPage(page, 'ClubDetail', { urlKey: 'couchlegends' });
+  const search = async (label: string, keyword: string) => {
+    await button(page, label).click();
+    await field(page, label).fill(keyword);
+    await field(page, label).press('Enter');
+  };
+  await search('Search Post content', 'keyboard');
+  await expect(
+    seen(page, 'House rules: be kind, mute your keyboard, no spoilers of last night’s final.'),
+  ).toBeVisible();
+  await button(page, 'Back').click();
+
+  await tab(page, 'Tournament').click();
+  await search('Search Tournament', 'e');
+  await page.getByRole('button', { name: /^Cross Club Battle/ }).click();
+  await button(page, 'Newest').click();
+  await page.getByRole('radio', { name: 'Oldest' }).click();
+  await expect(button(page, 'Oldest')).toBeVisible();
+  await button(page, 'Clear').click();
+  await expect(page.getByText('Recent search')).toBeVisible();
+});

@@ -1,4 +1,3 @@
-import type { SearchViewModel } from '../search/SearchViewModel';
 import type { APP_STACK, CONNECTION_TAB, EXPLORE_MORE_TAB, FOLLOW_TAB, STICKER_TAB } from './routeKeys';
 
 type Id = number | string;
@@ -11,7 +10,6 @@ type ValueOf<Table> = Table[keyof Table];
 declare module './RouteParams' {
   // Search and connections
   interface RouteParams {
-    [APP_STACK.Search]: { viewModel: SearchViewModel; onActivityResult?: () => void };
     [APP_STACK.Follow]: { username: string; initTab?: ValueOf<typeof FOLLOW_TAB> };
     [APP_STACK.Connection]: { memberId: Id; initTab?: ValueOf<typeof CONNECTION_TAB> };
     [APP_STACK.InviteTo]: { invitee: { username: string; nickname: string; memberId: Id } };

@@ -1,0 +1,180 @@
+import { computed, reaction, runInAction } from 'mobx';
+import { observer } from 'mobx-react';
+import * as React from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { ClubTournamentSearchViewModel } from '../../club/ClubTournamentSearchViewModel';
+import { ScreenTracker } from '../../core/analytics/ScreenTracker';
+import { Page } from '../../core/navigation/Page';
+import type { APP_STACK } from '../../core/navigation/routeKeys';
+import type { SearchViewModel } from '../../core/search/SearchViewModel';
+import { I18n } from '../../core/texts/I18n';
+import { NavBar } from '../../ui/bars/NavBar';
+import { Touchable } from '../../ui/buttons/Touchable';
+import type { TextInputRef } from '../../ui/input/BaseField';
+import { InlineSearchBar } from '../../ui/input/InlineSearchBar';
+import { NavBarListView } from '../../ui/list/NavBarListView';
+import { NoMatchResult } from '../../ui/list/NoMatchResult';
+import { Text } from '../../ui/Text';
+import { color, hairline, space, type } from '../../ui/theme';
+import { PostSearchViewModel } from '../../wall/PostSearchViewModel';
+import { WallCardFactory } from '../../wall/WallCardFactory';
+import { wallRowKey } from '../../wall/WallListView';
+import type { WallRow } from '../../wall/WallViewModel';
+import { ClubTournamentSearchResultList } from './ClubTournamentSearchResultList';
+
+type SearchParams = {
+  viewModel: SearchViewModel & { placeholder?: string; analysisScreenName?: string };
+  /** Told once, when the page closes. */
+  onActivityResult?: () => void;
+};
+
+declare module '../../core/navigation/RouteParams' {
+  interface RouteParams {
+    [APP_STACK.Search]: SearchParams;
+  }
+}
+
+/** What the page shows under its bar, by the names that analytics has for it. */
+const SHOWN = { Results: 'searchResult', Nothing: 'searchNoResult', Recent: 'autoSuggerstionSearch' } as const;
+
+/** The search by keyword, whatever is searched: the view model knows what is found and how. */
+@observer
+export class Search extends Page<SearchParams> {
+  private readonly viewModel = this.params.viewModel;
+  private readonly input = React.createRef<TextInputRef>();
+  private stopReporting = () => {};
+
+  constructor(props: Search['props']) {
+    super(props);
+    this.addEventBusListeners(this.viewModel.eventBusListeners);
+  }
+
+  componentDidMount() {
+    super.componentDidMount();
+    this.stopReporting = reaction(
+      () => this.shown,
+      (shown) => ScreenTracker.send(shown),
+    );
+  }
+
+  analyze() {
+    const { analysisScreenName: name } = this.viewModel;
+    return name ? `${name}/search` : 'search';
+  }
+
+  protected reportEnter() {
+    ScreenTracker.send(this.shown);
+  }
+
+  onScreenEnter() {
+    super.onScreenEnter();
+    this.viewModel.onEnter();
+  }
+
+  onScreenLeave() {
+    super.onScreenLeave();
+    this.viewModel.onLeave();
+  }
+
+  onScreenPop() {
+    super.onScreenPop();
+    this.stopReporting();
+    this.params.onActivityResult?.();
+  }
+
+  @computed private get shown() {
+    const { isSubmitting, hasData, loading } = this.viewModel;
+    if (isSubmitting && hasData) return SHOWN.Results;
+    return isSubmitting && !loading ? SHOWN.Nothing : SHOWN.Recent;
+  }
+
+  private onChangeText = (text: string) =>
+    runInAction(() => {
+      this.viewModel.isSubmitting = false;
+      this.viewModel.keyword = text || null;
+    });
+
+  private onClear = () => {
+    this.onChangeText('');
+    this.input.current?.focus();
+  };
+
+  private submit = (text: string | null) => {
+    this.input.current?.blur();
+    this.viewModel.onSubmit(text);
+  };
+
+  render() {
+    const { keyword, placeholder } = this.viewModel;
+    return (
+      <View style={styles.page}>
+        <NavBar onBackClick={this.goBack} style={styles.bar}>
+          <InlineSearchBar
+            ref={this.input}
+            autoFocus
+            value={keyword ?? ''}
+            placeholder={placeholder}
+            onChangeText={this.onChangeText}
+            onClear={this.onClear}
+            onSubmitEditing={() => this.submit(keyword)}
+            style={styles.field}
+          />
+        </NavBar>
+        {this.shown === SHOWN.Results && <Results viewModel={this.viewModel} />}
+        {this.shown === SHOWN.Nothing && <NoMatchResult text={I18n.t('no_data_team_search')} />}
+        {this.shown === SHOWN.Recent && <RecentSearches viewModel={this.viewModel} onClick={this.submit} />}
+      </View>
+    );
+  }
+}
+
+/** Each kind of search has a list of its own. */
+const Results = observer(function Results({ viewModel }: { viewModel: SearchViewModel }) {
+  if (viewModel instanceof PostSearchViewModel) {
+    return (
+      <NavBarListView
+        list={viewModel.searchResults as unknown as readonly WallRow[]}
+        keyExtractor={wallRowKey}
+        renderItem={renderPost}
+        loading={viewModel.loading}
+        listProps={{ bounces: false, refreshControl: undefined, onEndReached: viewModel.onEndReached }}
+      />
+    );
+  }
+  return viewModel instanceof ClubTournamentSearchViewModel ? (
+    <ClubTournamentSearchResultList viewModel={viewModel} />
+  ) : null;
+});
+
+const renderPost = ({ item }: { item: WallRow }) => WallCardFactory.createInstance(item);
+
+type RecentProps = { viewModel: SearchViewModel; onClick: (text: string) => void };
+
+const RecentSearches = observer(function RecentSearches({ viewModel: { suggestions }, onClick }: RecentProps) {
+  return (
+    <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.recent}>
+      {suggestions.length > 0 && (
+        <Text role="heading" style={styles.title}>
+          {I18n.t('search_recent_search')}
+        </Text>
+      )}
+      {suggestions.map(({ id, text }) => (
+        <Touchable key={id} onPress={() => onClick(text)} style={styles.row}>
+          <Text numberOfLines={1} style={styles.text}>
+            {text}
+          </Text>
+        </Touchable>
+      ))}
+    </ScrollView>
+  );
+});
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: color.page },
+  bar: { height: 60 },
+  field: { flex: 1, marginRight: space.m },
+  recent: { padding: space.l },
+  title: { ...type.section, marginVertical: space.s },
+  row: { height: 50, justifyContent: 'center', borderBottomWidth: hairline, borderBottomColor: color.rowLine },
+  text: { ...type.body, fontSize: 16, lineHeight: 22 },
+});
