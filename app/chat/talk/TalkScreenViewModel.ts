@@ -43,6 +43,8 @@ const FAREWELL_MS = 5000;
 
 const translationKey = ({ channelUrl, id }: ChatMessage) => `@${channelUrl}:${id}:orvane`;
 const ignore = () => {};
+/** Texts that this run of the app is sending: they come back by themselves if they fail. */
+const onTheirWay = new Set<string>();
 
 /** A missing connection is named: the member can do something about it. */
 const showFailure = (error: unknown) =>
@@ -56,6 +58,8 @@ export class TalkScreenViewModel {
   /** Newest first. */
   @observableRef accessor list: readonly MessageViewModel[] = [];
   @observable accessor inputMsg = '';
+  /** On its way to the server: when the app is closed meanwhile, the field has it again the next time. */
+  @observableRef accessor unsent: readonly string[] = [];
   @observable accessor targetUsername: string | null = null;
   @observable accessor targetAvatar: string | null = null;
   @observable accessor isTargetBanned = false;
@@ -91,7 +95,10 @@ export class TalkScreenViewModel {
     this.targetUsername = _talk.nickname ?? null;
     this.targetAvatar = _talk.avatar ?? null;
     const kind = this.isTeam ? 'team' : this.isClub ? 'club' : 'member';
-    Drafts.keep(this, `talk:${kind}:${_talk.id}`, ['inputMsg']);
+    Drafts.keep(this, `talk:${kind}:${_talk.id}`, ['inputMsg', 'unsent']);
+    const lost = this.unsent.filter((text) => !onTheirWay.has(text));
+    this.setInput([...lost, this.inputMsg].filter(Boolean).join('\n'));
+    this.setUnsent([]);
   }
 
   get targetInternalUsername(): string {
@@ -349,6 +356,10 @@ export class TalkScreenViewModel {
     this.inputMsg = text;
   }
 
+  @action private setUnsent(texts: readonly string[]) {
+    this.unsent = texts;
+  }
+
   onInputChange = (text: string) => {
     this.setInput(text);
     this.conversation?.typingStart().catch(ignore);
@@ -365,12 +376,16 @@ export class TalkScreenViewModel {
     if (!this.conversation) await StickerService.queue.add(() => this.init());
     const { conversation, inputMsg: text } = this;
     if (!conversation || !this.canSend) return;
+    onTheirWay.add(text);
+    this.setUnsent([...this.unsent, text]);
     this.setInput('');
     const isSent = await this.send(text, MESSAGE_TYPE.TEXT, async () =>
       conversation.sendText(text, await this.translate(text)),
     );
     if (isSent) this.messageTrack();
     else this.setInput(this.inputMsg ? `${text}\n${this.inputMsg}` : text);
+    onTheirWay.delete(text);
+    this.setUnsent(this.unsent.filter((each) => each !== text));
   });
 
   onStickerClick = (sticker: Sticker) => {
