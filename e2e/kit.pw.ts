@@ -68,12 +68,19 @@ test('an option is picked by tray and by page, and a tray dragged out of the win
 });
 
 test('a double tap opens a page and ticks nothing of what comes to lie under the finger', async ({ page }) => {
-  const row = await centre(button(page, /^Languages/));
-  for (const pause of [200, 0]) {
-    await page.touchscreen.tap(row.x, row.y);
-    await page.waitForTimeout(pause);
-  }
+  // On a busy machine the second tap would come too late: here time waits for it.
+  await page.clock.install();
+  await page.reload();
+  const row = button(page, /^Languages/);
+  await row.click({ trial: true });
+  const { x, y } = await centre(row);
+  await page.clock.pauseAt(Date.now() + 60_000);
+  await page.touchscreen.tap(x, y);
   const languages = page.getByRole('checkbox');
+  await expect.poll(() => languages.count()).toBeGreaterThan(0);
+  await page.clock.runFor(200);
+  await page.touchscreen.tap(x, y);
+  await page.clock.resume();
   await languages.last().tap();
   await expect(page.getByRole('checkbox', { checked: true })).toHaveCount(1);
 });
