@@ -105,7 +105,8 @@ export class TabStrip extends React.Component<TabStripProps> {
       >
         {tabs?.map((tab, index) => (
           <Touchable
-            key={tab.id}
+            // The browser tells of new sizes, not of new places: with one tab more or less, all are measured again.
+            key={`${tab.id} ${tabs.length}`}
             accessibilityRole="tab"
             accessibilityState={{ selected: tab.id === active }}
             onPress={() => this.onTabPress(tab.id, index)}
