@@ -12,22 +12,12 @@ type WallListViewProps = Omit<PagedListViewProps<WallRow>, 'list' | 'renderItem'
 };
 
 /** A wall in all its states, with its posts as cards. */
-export const WallListView = ({ wall, listProps, ...props }: WallListViewProps) => (
-  <PagedListView
-    keyExtractor={wallRowKey}
-    skeleton={PostSkeleton}
-    {...props}
-    listProps={{ ...ONE_BY_ONE, ...listProps }}
-    list={wall.list}
-    renderItem={renderRow}
-  />
+export const WallListView = ({ wall, ...props }: WallListViewProps) => (
+  <PagedListView keyExtractor={wallRowKey} skeleton={PostSkeleton} {...props} list={wall.list} renderItem={renderRow} />
 );
 
-/** So many fill a tall phone. */
+/** So many fill a tall phone. Later ones are drawn in parts. */
 const FIRST_POSTS = 4;
-
-/** A post is a small page: several of them at once would hold up the list that is being scrolled. */
-const ONE_BY_ONE = { initialNumToRender: FIRST_POSTS, maxToRenderPerBatch: 1, updateCellsBatchingPeriod: 16 };
 
 /** A row whose post was replaced is built anew. */
 export const wallRowKey = ({ id, _createdId }: WallRow) => `${id}|${_createdId}`;

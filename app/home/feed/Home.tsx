@@ -35,9 +35,9 @@ const BANNERS_END = 98;
 /** The first main tab: the member's feed. */
 @observer
 export class Home extends TabPage {
-  private readonly viewModel = new HomeViewModel();
   private readonly banners = new BannerCarouselViewModel(React.createRef<CarouselControl>());
   private readonly hashtags = new PopHashtagViewModel();
+  private readonly viewModel = new HomeViewModel(Promise.all([this.banners._query(), this.hashtags._query()]));
   private readonly list = React.createRef<NavBarListView<WallRow>>();
   private scrollY = 0;
 

@@ -5,6 +5,7 @@ import { AppService } from '../../core/app/AppService';
 import { getConfig } from '../../core/config';
 import { ListItemType, PAGE_SIZE, WALL_NAME, WALL_TYPE } from '../../core/constants/socialConstants';
 import { GlobalStore } from '../../core/stores/GlobalStore';
+import { delay } from '../../core/utils/async';
 import { MemberService } from '../../member/MemberService';
 import { showInterstitial } from '../../platform/ads';
 import type { CmsWidget } from '../../wall/CmsWidget';
@@ -16,6 +17,8 @@ import { DailyBlogViewModel } from '../recommendations/DailyBlogViewModel';
 import { RecommendedClubsViewModel } from '../recommendations/RecommendedClubsViewModel';
 import { RecommendedPlayersViewModel } from '../recommendations/RecommendedPlayersViewModel';
 import { RecommendedTeamsViewModel } from '../recommendations/RecommendedTeamsViewModel';
+
+const LONGEST_WAIT_FOR_HEAD = 2000;
 
 /** What stands between the posts, by the names that the wall gives its places. */
 const BETWEEN_POSTS: Readonly<Record<string, () => WallRow>> = {
@@ -33,13 +36,18 @@ export class HomeViewModel extends WallViewModel {
   /** An ad over the whole screen is on its way, or there was none. */
   private isRunningInterstitial = false;
 
-  constructor() {
+  /** `head` is done when what stands above the posts is there. */
+  constructor(private readonly head: Promise<unknown> = Promise.resolve()) {
     super({ name: WALL_NAME.Connect });
   }
 
-  protected override queryStories(page: number) {
+  protected override async queryStories(page: number) {
     const { memberID } = MemberService.myProfile;
-    return WallService.queryWall(memberID, WALL_TYPE.Connect, null, PAGE_SIZE.CONNECT_WALL_LIST, page, true);
+    const { CONNECT_WALL_LIST } = PAGE_SIZE;
+    const stories = WallService.queryWall(memberID, WALL_TYPE.Connect, null, CONNECT_WALL_LIST, page, true);
+    // The posts would jump down when it came later.
+    await Promise.race([this.head, delay(LONGEST_WAIT_FOR_HEAD)]);
+    return stories;
   }
 
   protected override toRow(story: StoryModel): WallRow | null {
