@@ -16,7 +16,7 @@ it('keeps the first five games in the profile, and leaves it alone when others a
   const games = await MemberService.loadMyInterestedGames();
   expect(games?.map(({ code, customCover }) => [code, customCover?.uri ?? null])).toEqual([
     ['lol', null],
-    ['dota2', expect.stringContaining('covers/kestrel-dota2')],
+    ['dota2', expect.stringContaining('cover-kestrel-dota2')],
     ['pubg', null],
     ['apex', null],
     ['overwatch', null],
