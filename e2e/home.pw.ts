@@ -1,45 +1,55 @@
 import type { Page } from '@playwright/test';
-import { button, expect, test } from './journey';
+import { button, expect, passTutorial, signIn, test } from './journey';
 
 test.use({ member: 'kestrel' });
 
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
 const announcement = (page: Page) => heading(page, 'Announcement');
 
-async function openHome(page: Page) {
-  await page.goto('/');
-  await announcement(page).waitFor();
-  await button(page, 'Close').click();
-}
-
-test('The announcement opens once, above a feed with blocks, banners and hashtags', async ({ page }) => {
-  await openHome(page);
-  await expect(announcement(page)).toBeHidden();
-  for (const name of ['Popular Hashtags', 'Daily Blog', 'Recommended Clubs']) {
-    await expect(heading(page, name)).toBeVisible();
-  }
-  await page.reload();
-  await expect(heading(page, 'Popular Hashtags')).toBeVisible();
-  // From the second time on the blocks stand between the posts.
+/** Rows are drawn when they come near. */
+async function scrollTo(page: Page, name: string) {
   await page.mouse.move(180, 400);
   await expect(async () => {
-    await page.mouse.wheel(0, 800);
-    await expect(heading(page, 'Recommended Clubs')).toBeVisible({ timeout: 500 });
+    await page.mouse.wheel(0, 400);
+    await expect(heading(page, name)).toBeVisible({ timeout: 500 });
   }).toPass();
-  await expect(announcement(page)).toBeHidden();
-  await button(page, 'Announcement').click();
-  await expect(announcement(page)).toBeVisible();
+}
+
+test.describe('whoever signs in for the first time', () => {
+  test.use({ member: null });
+
+  test('is told the announcement once, above a feed with blocks, banners and hashtags', async ({ page }) => {
+    await page.goto('/');
+    await signIn(page);
+    await passTutorial(page);
+    await announcement(page).waitFor();
+    await button(page, 'Close').click();
+    await expect(announcement(page)).toBeHidden();
+    for (const name of ['Popular Hashtags', 'Daily Blog', 'Recommended Clubs']) {
+      await expect(heading(page, name)).toBeVisible();
+    }
+    await page.reload();
+    await passTutorial(page);
+    await expect(heading(page, 'Popular Hashtags')).toBeVisible();
+    // From the second time on the blocks stand between the posts.
+    await scrollTo(page, 'Recommended Clubs');
+    await expect(announcement(page)).toBeHidden();
+    await button(page, 'Announcement').click();
+    await expect(announcement(page)).toBeVisible();
+  });
 });
 
 test('The feed is out of sight while another tab is open', async ({ page }) => {
-  await openHome(page);
+  await page.goto('/');
+  await expect(heading(page, 'Popular Hashtags')).toBeVisible();
   await page.getByRole('tab', { name: 'Me', exact: true }).click();
   await expect(heading(page, 'Kestrel')).toBeVisible();
   await expect(heading(page, 'Popular Hashtags')).toBeHidden();
 });
 
 test('A club followed on its page is followed in the feed', async ({ page }) => {
-  await openHome(page);
+  await page.goto('/');
+  await scrollTo(page, 'Recommended Clubs');
   const card = page
     .getByRole('button')
     .filter({ has: page.getByRole('button', { name: 'Follow', exact: true }) })
@@ -58,7 +68,8 @@ test('A club followed on its page is followed in the feed', async ({ page }) => 
 });
 
 test('A scrolled feed goes to its top with a tap on its tab, and with the back button', async ({ page }) => {
-  await openHome(page);
+  await page.goto('/');
+  await expect(heading(page, 'Popular Hashtags')).toBeVisible();
   const top = heading(page, 'Popular Hashtags');
   const scrollDown = () =>
     // What has just closed takes a moment to let go of the page.

@@ -10,7 +10,7 @@ type StorageState = Awaited<ReturnType<ReturnType<Page['context']>['storageState
 export type Local = ReturnType<typeof controlsOf>;
 
 interface Journey {
-  /** Who is signed in when the app opens, past the tutorial: `test.use({ member: 'kestrel' })`. Nobody, when left out. */
+  /** Who is signed in when the app opens, and not for the first time: `test.use({ member: 'kestrel' })`; else nobody. */
   member: string | null;
   /** The servers, which forget everything before each journey: let them fail, read what they got and what they mailed. */
   local: Local;
@@ -72,7 +72,7 @@ export const test = base.extend<Journey, Worker>({
   ],
 });
 
-/** What the app keeps on the device of somebody who has signed in and told the tutorial not to come back. */
+/** What the app keeps on the device of somebody who has signed in, sent the tutorial away and read what is announced. */
 async function signInOnce(browser: Browser, { url, services }: LocalServices, member: string, locale = 'en-US') {
   services.reset(); // The journey before this one may have left them failing.
   const context = await browser.newContext({ baseURL: url, locale, storageState: undefined });
@@ -87,7 +87,11 @@ async function signInOnce(browser: Browser, { url, services }: LocalServices, me
     await page.getByRole('group', { name: `${number + 1} / 3` }).waitFor();
     await choice.click();
   }
-  await page.getByRole('tab').first().waitFor();
+  const announcement = page.getByRole('dialog');
+  await announcement.waitFor();
+  await page.keyboard.press('Escape');
+  await announcement.waitFor({ state: 'detached' });
+  await page.waitForLoadState('networkidle'); // The first visit of the home page is over.
   const state = await context.storageState();
   await context.close();
   return state;

@@ -22,6 +22,7 @@ async function withFinger(page: Page, move: (touch: Touch) => Promise<unknown>) 
 
 /** One tap after the other at once, as in a double tap, whatever the machine is busy with. */
 export async function tapQuickly(page: Page, ...places: Locator[]) {
+  for (const place of places) await place.scrollIntoViewIfNeeded();
   const points = await Promise.all(places.map(centre));
   await withFinger(page, (touch) =>
     Promise.all(points.flatMap((point) => [touch('touchStart', point), touch('touchEnd')])),

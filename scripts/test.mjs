@@ -18,7 +18,8 @@ const steps = {
 /** Builds what the wanted journeys open: the app, the widget catalogue or both. */
 function buildFor(files) {
   const folder = join(root, 'e2e');
-  const isWanted = (name) => name.endsWith('.pw.ts') && (!files.length || files.some((each) => name.includes(each)));
+  const isWanted = (name) =>
+    name.endsWith('.pw.ts') && (!files.length || files.some((each) => name.includes(each.split(':')[0])));
   const isAboutWidgets = (name) => readFileSync(join(folder, name), 'utf8').includes("build: 'build/catalogue'");
   const areAboutWidgets = readdirSync(folder).filter(isWanted).map(isAboutWidgets);
   if (areAboutWidgets.includes(false)) buildForBrowser();
