@@ -101,6 +101,7 @@ test('a tap beside an open sheet closes it and reaches nothing beneath', async (
   const [first, second] = await page.getByRole('button', { name: 'More' }).all();
   await first?.tap();
   await page.getByRole('dialog').click({ trial: true }); // It has come to rest.
+  await page.waitForTimeout(300); // A tap that follows at once is taken for the second half of a double tap.
   const beneath = await second?.boundingBox();
   await page.touchscreen.tap((beneath?.x ?? 0) + 20, (beneath?.y ?? 0) + 10);
   await expect(page.getByRole('dialog')).toHaveCount(0);
