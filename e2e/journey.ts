@@ -109,6 +109,10 @@ export async function openPage<Route extends string>(page: Page, route: Route, .
 export const field = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true });
 export const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
+/** A text of the page that is seen. Roles are looked for there alone; `getByText` also finds the pages beneath. */
+export const text = (page: Page, words: string | RegExp) =>
+  page.getByText(words, { exact: typeof words === 'string' }).and(page.locator(':not([aria-hidden=true] *)'));
+
 /** Signs a member in by hand, from the sign-in page on. */
 export async function signIn(page: Page, username = 'kestrel', password = LOCAL_PASSWORD) {
   await field(page, 'Username').fill(username);

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { button, expect, openPage, test } from './journey';
+import { button, expect, openPage, test, text } from './journey';
 
 test.use({ member: 'kestrel' });
 
@@ -76,7 +76,7 @@ test('Whoever runs a team pins, highlights and deletes on its wall; a refused pi
 
 test('A hashtag opens its wall, which can be ordered; a hidden post leaves it', async ({ page, local }) => {
   await openPage(page, 'SinglePost', { postId: 9001 });
-  await page.getByText('See More').click();
+  await text(page, 'See More').click();
   await page.getByRole('link', { name: '#recruiting' }).click();
   await expect(page.getByRole('heading', { name: '#recruiting (2)' })).toBeVisible();
   await button(page, 'Sort').click();
