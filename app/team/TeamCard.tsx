@@ -28,7 +28,7 @@ import { FramedCard, NameLight } from '../ui/surface/FramedCard';
 import { Text } from '../ui/Text';
 import { color, display, radius, space, type } from '../ui/theme';
 
-/** What the card shows and does. `teamFacts` makes most of it from a team's record. */
+/** What the card shows and does. `TeamSummaryViewModel` makes most of it from a team's record. */
 export interface TeamCardData {
   teamName?: string;
   /** Addresses of pictures. */

@@ -5,6 +5,7 @@ import { AppManager } from '../core/app/AppManager';
 import { NavigationManager } from '../core/navigation/NavigationManager';
 import { APP_STACK, NAV } from '../core/navigation/routeKeys';
 import { ServerError } from '../core/requests/errors';
+import { I18n } from '../core/texts/I18n';
 import type { PictureSource } from '../ui/Picture';
 import { isReaction, type Reaction, Reactions } from './Reactions';
 import type { ReactionCounts } from './StoryModel';
@@ -59,6 +60,11 @@ export class ReactableViewModel {
 
   get myReactionIcon(): PictureSource {
     return (isReaction(this.myReaction) ? Reactions.META[this.myReaction] : Reactions.NO_REACT_ICON).icon;
+  }
+
+  /** Says the button that shows it. */
+  get myReactionLabel(): string {
+    return I18n.t(isReaction(this.myReaction) ? `a11y_reaction_${this.myReaction}` : 'a11y_react');
   }
 
   onReactsBoardClicked = () => {

@@ -70,7 +70,7 @@ const CORNER = 23;
 const styles = StyleSheet.create({
   trigger: { height: 22 },
   bar: {
-    width: 251,
+    width: 41 * Reactions.ORDER.length + 5,
     height: 46,
     paddingVertical: 0,
     borderRadius: CORNER,

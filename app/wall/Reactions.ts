@@ -1,6 +1,7 @@
 import Heart from '@phosphor-icons/core/assets/regular/heart.svg';
 import type { PictureSource } from '../ui/Picture';
 
+/** Another one also needs its text `a11y_reaction_…`, and its word in `EMOTION` of the tracker. */
 const KEY = {
   DEFAULTS: 'defaults',
   LAUGH: 'laugh',

@@ -22,7 +22,7 @@ import { color, radius, space, type } from '../../ui/theme';
 import { WallCardFactory } from '../../wall/WallCardFactory';
 import type { WallRow } from '../../wall/WallViewModel';
 import { type ClubBlock, type ClubDetailViewModel, type ClubRow, type ClubTab, ITEM_TYPE } from './ClubDetailViewModel';
-import { FILTER_TYPE } from './ClubTournamentListViewModel';
+import { FILTER_TYPE, type FilterType } from './ClubTournamentListViewModel';
 import type { ClubForumWallViewModel } from './ClubWalls';
 
 const isBlock = (row: ClubRow): row is ClubBlock => Object.values<string>(ITEM_TYPE).includes(row.type);
@@ -163,11 +163,12 @@ const LoungeBar = observer(function LoungeBar({ wall }: { wall: ClubForumWallVie
   );
 });
 
-const FILTERS = [
-  { type: FILTER_TYPE.UPCOMING, title: 'me_schedule_card_status_upcoming' },
-  { type: FILTER_TYPE.ON_GOING, title: 'me_schedule_card_status_ongoing' },
-  { type: FILTER_TYPE.COMPLETED, title: 'tournament_info_status_completed' },
-];
+const FILTER_TEXT: Readonly<Record<FilterType, string>> = {
+  [FILTER_TYPE.UPCOMING]: 'me_schedule_card_status_upcoming',
+  [FILTER_TYPE.ON_GOING]: 'me_schedule_card_status_ongoing',
+  [FILTER_TYPE.COMPLETED]: 'tournament_info_status_completed',
+};
+const FILTERS = (Object.keys(FILTER_TEXT) as FilterType[]).map((type) => ({ type, title: FILTER_TEXT[type] }));
 
 const TournamentFilter = observer(function TournamentFilter({ page }: { page: ClubDetailViewModel }) {
   return (

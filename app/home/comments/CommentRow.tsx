@@ -98,7 +98,7 @@ const ReactionBar = observer(function ReactionBar({ comment }: { comment: Commen
   return (
     <View style={styles.reactions}>
       <ReactionPicker
-        accessibilityLabel={I18n.t(myReaction ? `a11y_reaction_${myReaction}` : 'a11y_react')}
+        accessibilityLabel={comment.myReactionLabel}
         accessibilityState={{ selected: !!myReaction }}
         onPress={() => comment.onReactClicked(null)}
         onEmojiClicked={comment.onReactClicked}

@@ -1,7 +1,7 @@
 import BottomSheet, { BottomSheetFlatList } from '@gorhom/bottom-sheet';
 import { observer } from 'mobx-react';
 import * as React from 'react';
-import { type ListRenderItemInfo, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { type ListRenderItemInfo, ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { I18n } from '../../core/texts/I18n';
 import { Avatar } from '../../ui/avatar/Avatar';
 import { BusyIndicator } from '../../ui/bars/BusyIndicator';
@@ -79,15 +79,21 @@ const Tabs = observer(function Tabs({ viewModel }: { viewModel: ReactListViewMod
   const { reacts, curTab, loadingReacts, onReactClicked } = viewModel;
   return (
     <View>
-      <View role="tablist" style={styles.tabs}>
-        {loadingReacts ? (
-          <BusyIndicator color={color.text} style={styles.busy} />
-        ) : (
-          reacts.map((tab) => (
+      {loadingReacts ? (
+        <BusyIndicator color={color.text} style={styles.busy} />
+      ) : (
+        <ScrollView
+          horizontal
+          role="tablist"
+          showsHorizontalScrollIndicator={false}
+          style={styles.strip}
+          contentContainerStyle={styles.tabs}
+        >
+          {reacts.map((tab) => (
             <ReactionTab key={tab.id} tab={tab} active={tab.id === curTab?.id} onPress={() => onReactClicked(tab)} />
-          ))
-        )}
-      </View>
+          ))}
+        </ScrollView>
+      )}
       <DividerLine />
     </View>
   );
@@ -135,8 +141,9 @@ const styles = StyleSheet.create({
     borderTopLeftRadius: radius.card,
     borderTopRightRadius: radius.card,
   },
-  tabs: { flexDirection: 'row', height: 52, paddingTop: space.m, paddingHorizontal: space.l },
-  busy: { flex: 1 },
+  strip: { flexGrow: 0, height: 52 },
+  tabs: { paddingTop: space.m, paddingHorizontal: space.l },
+  busy: { height: 52 },
   tab: { height: 40, minWidth: 56, paddingHorizontal: space.s, flexDirection: 'row', alignItems: 'center', gap: 6 },
   count: { ...type.body, flexShrink: 1 },
   active: { position: 'absolute', left: 0, right: 0, bottom: 0, height: 3, backgroundColor: color.text },

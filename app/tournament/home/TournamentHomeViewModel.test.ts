@@ -110,10 +110,10 @@ it('checks in, and takes a registration back after asking', async () => {
   const copa = await openHome('t8t7');
   const ask = agree();
   local.fault({ answer: 'refusal', code: 'T8T5034' });
-  const showError = jest.spyOn(AppManager, 'showError').mockImplementation(() => {});
   copa.floatButton?.onClick?.();
   await new Promise((resolve) => setTimeout(resolve, 100));
-  expect([copa.floatButton?.text, showError.mock.calls.length]).toEqual(['Joined', 1]);
+  expect([copa.floatButton?.text, GlobalStore.prompts.length]).toEqual(['Joined', 1]);
+  GlobalStore.shiftPrompt();
 
   agree();
   copa.floatButton?.onClick?.();

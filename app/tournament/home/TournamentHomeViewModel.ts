@@ -211,9 +211,12 @@ export class TournamentHomeViewModel {
   }
 
   private actionOf(name: FloatAction): (() => void) | undefined {
-    if (name === 'register') return this._doRegister;
-    if (name === 'checkIn') return this._doCheckIn;
-    return name === 'cancel' ? this._doCancelRegisteration : undefined;
+    const actions: Record<NonNullable<FloatAction>, () => void> = {
+      register: this._doRegister,
+      checkIn: this._doCheckIn,
+      cancel: this._doCancelRegisteration,
+    };
+    return name ? actions[name] : undefined;
   }
 
   /**
@@ -228,14 +231,14 @@ export class TournamentHomeViewModel {
   };
 
   _doCheckIn = () =>
-    this.change(async () => {
+    AppManager.whileBusy(async () => {
       await TournamentApi.checkIn(this._serial);
       this.updateViewer({ isCheckedIn: true });
     });
 
   _doCancelRegisteration = () => {
     const cancel = () =>
-      this.change(async () => {
+      AppManager.whileBusy(async () => {
         await TournamentApi.discardJoin(this._serial);
         this.updateViewer({ isJoined: false, isRegister: false });
         this.participants.restart();
@@ -249,17 +252,6 @@ export class TournamentHomeViewModel {
     };
     AppManager.showMessage(question, cancel, () => {});
   };
-
-  private async change(run: () => Promise<void>) {
-    AppManager.showBusyCursor();
-    try {
-      await run();
-    } catch (error) {
-      AppManager.showError(error);
-    } finally {
-      AppManager.hideBusyCursor();
-    }
-  }
 
   @action private updateViewer(change: Partial<ViewerStatus>) {
     if (!this.tournament) return;

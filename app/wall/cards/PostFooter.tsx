@@ -93,7 +93,7 @@ const ReactButton = observer(function ReactButton({ post }: { post: PostViewMode
   const scale = useSwelling(myReaction);
   return (
     <ReactionPicker
-      accessibilityLabel={I18n.t(myReaction ? `a11y_reaction_${myReaction}` : 'a11y_react')}
+      accessibilityLabel={post.myReactionLabel}
       accessibilityState={{ selected: !!myReaction }}
       onPress={() => onReactClicked()}
       onEmojiClicked={onReactClicked}
