@@ -36,11 +36,9 @@ declare module '../core/navigation/RouteParams' {
 
 const NEW_POST = 'NewPost';
 
-const emptyTab = (title: string) => ({ screen: () => import('./EmptyTab').then((m) => m.EmptyTab), params: { title } });
-
 const screens = {
   [MAIN_TAB.Home]: { screen: () => import('../home/feed/Home').then((m) => m.Home) },
-  [MAIN_TAB.ExploreMore]: emptyTab('social_header_explore'),
+  [MAIN_TAB.ExploreMore]: { screen: () => import('../explore/main/ExploreMore').then((m) => m.ExploreMore) },
   [MAIN_TAB.Message]: { screen: () => import('../chat/inbox/Message').then((m) => m.Message) },
   [MAIN_TAB.Me]: { screen: () => import('../me/Me').then((m) => m.Me) },
 };

@@ -1,4 +1,4 @@
-import type { APP_STACK, CONNECTION_TAB, EXPLORE_MORE_TAB, FOLLOW_TAB, STICKER_TAB } from './routeKeys';
+import type { APP_STACK, CONNECTION_TAB, FOLLOW_TAB, STICKER_TAB } from './routeKeys';
 
 type Id = number | string;
 type ValueOf<Table> = Table[keyof Table];
@@ -13,8 +13,6 @@ declare module './RouteParams' {
     [APP_STACK.Follow]: { username: string; initTab?: ValueOf<typeof FOLLOW_TAB> };
     [APP_STACK.Connection]: { memberId: Id; initTab?: ValueOf<typeof CONNECTION_TAB> };
     [APP_STACK.InviteTo]: { invitee: { username: string; nickname: string; memberId: Id } };
-    /** The main tab. It changes its own tab only for a new `timestamp`, the time in milliseconds. */
-    [APP_STACK.ExploreMore]: { initTab?: ValueOf<typeof EXPLORE_MORE_TAB>; timestamp?: number };
   }
 
   // Stickers

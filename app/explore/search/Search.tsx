@@ -1,3 +1,4 @@
+import Filter from '@phosphor-icons/core/assets/regular/sliders-horizontal.svg';
 import { computed, reaction, runInAction } from 'mobx';
 import { observer } from 'mobx-react';
 import * as React from 'react';
@@ -8,18 +9,22 @@ import { Page } from '../../core/navigation/Page';
 import type { APP_STACK } from '../../core/navigation/routeKeys';
 import type { SearchViewModel } from '../../core/search/SearchViewModel';
 import { I18n } from '../../core/texts/I18n';
+import { BarButton } from '../../ui/bars/BarButton';
 import { NavBar } from '../../ui/bars/NavBar';
 import { Touchable } from '../../ui/buttons/Touchable';
 import type { TextInputRef } from '../../ui/input/BaseField';
 import { InlineSearchBar } from '../../ui/input/InlineSearchBar';
 import { NavBarListView } from '../../ui/list/NavBarListView';
 import { NoMatchResult } from '../../ui/list/NoMatchResult';
+import { EmptyList } from '../../ui/list/PagedListView';
 import { Text } from '../../ui/Text';
 import { color, hairline, space, type } from '../../ui/theme';
 import { PostSearchViewModel } from '../../wall/PostSearchViewModel';
 import { WallCardFactory } from '../../wall/WallCardFactory';
 import { wallRowKey } from '../../wall/WallListView';
 import type { WallRow } from '../../wall/WallViewModel';
+import { ExploreCards } from '../ExploreCards';
+import { ExploreSearchViewModel } from '../ExploreSearchViewModel';
 import { ClubTournamentSearchResultList } from './ClubTournamentSearchResultList';
 
 type SearchParams = {
@@ -105,7 +110,8 @@ export class Search extends Page<SearchParams> {
   };
 
   render() {
-    const { keyword, placeholder } = this.viewModel;
+    const { viewModel } = this;
+    const { keyword, placeholder } = viewModel;
     return (
       <View style={styles.page}>
         <NavBar onBackClick={this.goBack} style={styles.bar}>
@@ -119,17 +125,32 @@ export class Search extends Page<SearchParams> {
             onSubmitEditing={() => this.submit(keyword)}
             style={styles.field}
           />
+          {viewModel instanceof ExploreSearchViewModel && (
+            <BarButton icon={Filter} accessibilityLabel={I18n.t('a11y_filter')} onPress={viewModel.onFilterPress} />
+          )}
         </NavBar>
-        {this.shown === SHOWN.Results && <Results viewModel={this.viewModel} />}
-        {this.shown === SHOWN.Nothing && <NoMatchResult text={I18n.t('no_data_team_search')} />}
-        {this.shown === SHOWN.Recent && <RecentSearches viewModel={this.viewModel} onClick={this.submit} />}
+        {this.shown === SHOWN.Results && <Results viewModel={viewModel} />}
+        {this.shown === SHOWN.Nothing && <NothingFound viewModel={viewModel} />}
+        {this.shown === SHOWN.Recent && <RecentSearches viewModel={viewModel} onClick={this.submit} />}
       </View>
     );
   }
 }
 
-/** Each kind of search has a list of its own. */
+/** What could not be asked for isn't the same as nothing found. */
+const NothingFound = observer(function NothingFound({ viewModel }: { viewModel: SearchViewModel }) {
+  const text = I18n.t('no_data_team_search');
+  if (viewModel instanceof ExploreSearchViewModel && (viewModel.cards.failure || viewModel.cards.isStopped)) {
+    return <EmptyList list={viewModel.cards} emptyText={text} />;
+  }
+  return <NoMatchResult text={text} />;
+});
+
+/** Walls and a club's tournaments have lists of their own. */
 const Results = observer(function Results({ viewModel }: { viewModel: SearchViewModel }) {
+  if (viewModel instanceof ExploreSearchViewModel) {
+    return <ExploreCards finder={viewModel.finder} cards={viewModel.cards} searchText={viewModel.keyword ?? ''} />;
+  }
   if (viewModel instanceof PostSearchViewModel) {
     return (
       <NavBarListView
