@@ -12,7 +12,7 @@ import { format } from '../core/texts/format';
 import { I18n } from '../core/texts/I18n';
 import { BlockService } from '../member/BlockService';
 import { MemberService } from '../member/MemberService';
-import { MiscsAbuseViewModel } from '../support/contactForms';
+import { reportCard } from '../support/reportCard';
 import type { PictureSource } from '../ui/Picture';
 import type { ClubModel } from './ClubModel';
 import { ClubService } from './ClubService';
@@ -99,22 +99,7 @@ export class ClubCardViewModel extends ClubSummaryViewModel {
     NavigationManager.navigate(NAV.AppStack, APP_STACK.Talk, { talk });
   };
 
-  _onReport = () => {
-    const viewModel = new MiscsAbuseViewModel({
-      abuseName: this.name,
-      abuseType: 'club',
-      customAnalysis: {
-        analyze: ({ viewModel: { title, subtitle } }) => `${title}/${subtitle}`,
-        onEnter: () => {
-          const root = (path: string | null) =>
-            `account/Help&Support/helpCenter/${path?.split('/').slice(-2).join('/') ?? ''}`;
-          ScreenTracker.send(null, { root });
-        },
-        afterSend: () => {},
-      },
-    });
-    NavigationManager.navigate(NAV.AppStack, APP_STACK.ContactForm, { viewModel });
-  };
+  _onReport = () => reportCard('club', this.name);
 
   /** What analytics call the question before a block. */
   protected readonly blockWord: string = 'blockThisClubConfirmation';

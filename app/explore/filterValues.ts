@@ -61,6 +61,27 @@ export const languageRow = () =>
     analyze: 'language',
   });
 
+export const platformRow = () =>
+  menuRow({
+    id: 'platform',
+    title: I18n.t('me_playercard_platform'),
+    options: GameRegistry.allPlatformOptions,
+    analyze: 'platform',
+  });
+
+/** Plays to win, or for fun. The row's `id` is its word in analytics too. */
+export const goalRow = (id: string, title: string) =>
+  menuRow({
+    id,
+    title: I18n.t(title),
+    options: [
+      { ID: ALL, name: I18n.t('all') },
+      { ID: 'leisure', name: I18n.t('social_create_basic_info_leisure') },
+      { ID: 'competitive', name: I18n.t('social_create_basic_info_competitive') },
+    ],
+    analyze: id,
+  });
+
 export const regionRow = () =>
   menuRow({
     id: 'region',

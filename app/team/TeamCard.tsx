@@ -7,14 +7,13 @@ import More from '@phosphor-icons/core/assets/regular/dots-three.svg';
 import Moon from '@phosphor-icons/core/assets/regular/moon.svg';
 import Pulse from '@phosphor-icons/core/assets/regular/pulse.svg';
 import { observer } from 'mobx-react';
-import type * as React from 'react';
 import { ScrollView, StyleSheet, View, type ViewStyle } from 'react-native';
 import { ScreenTracker } from '../core/analytics/ScreenTracker';
 import { AppManager } from '../core/app/AppManager';
 import type { SheetOption } from '../core/app/pictures';
 import { format } from '../core/texts/format';
 import { I18n } from '../core/texts/I18n';
-import { Avatar } from '../ui/avatar/Avatar';
+import { CARD_PICTURE_HEIGHT, CARD_PICTURE_WIDTH, CardPicture } from '../ui/avatar/CardPicture';
 import { FallbackImage } from '../ui/avatar/FallbackImage';
 import { DividerLine } from '../ui/buttons/DividerLine';
 import { HighlightText } from '../ui/buttons/HighlightText';
@@ -23,10 +22,11 @@ import { PrimaryButton } from '../ui/buttons/PrimaryButton';
 import { SquareButton } from '../ui/buttons/SquareButton';
 import { Touchable } from '../ui/buttons/Touchable';
 import { Bone, type SkeletonRow } from '../ui/list/Skeleton';
-import { Picture, type PictureSource } from '../ui/Picture';
+import type { PictureSource } from '../ui/Picture';
+import { Fact } from '../ui/surface/Fact';
 import { FramedCard, NameLight } from '../ui/surface/FramedCard';
 import { Text } from '../ui/Text';
-import { color, display, radius, space, type } from '../ui/theme';
+import { color, radius, space, type } from '../ui/theme';
 
 /** What the card shows and does. `TeamSummaryViewModel` makes most of it from a team's record. */
 export interface TeamCardData {
@@ -65,7 +65,7 @@ export const TeamCard = observer(function TeamCard({ data, searchText }: { data:
   const { onClickCard, tags = [] } = data;
   const about = <About data={data} searchText={searchText} />;
   return (
-    <FramedCard isLit={!onClickCard} style={styles.card}>
+    <FramedCard isLit={!onClickCard} style={[styles.card, onClickCard && styles.inList]}>
       {onClickCard ? (
         <Touchable accessibilityLabel={data.teamName} onPress={onClickCard}>
           {about}
@@ -118,7 +118,15 @@ const About = observer(function About({ data, searchText }: { data: TeamCardData
             {data.timezoneWithOffset}
           </Text>
         </View>
-        <Logo data={data} />
+        <CardPicture isTeam picture={data.teamIcon} border={data.border} level={data.level}>
+          {data.editAvatar && (
+            <CameraButton
+              of="social_create_basic_info_team_logo"
+              onPress={data.onAvatarEdit}
+              style={styles.logoCamera}
+            />
+          )}
+        </CardPicture>
       </View>
       <View style={styles.facts}>
         <View style={styles.pair}>
@@ -144,40 +152,6 @@ const About = observer(function About({ data, searchText }: { data: TeamCardData
     </>
   );
 });
-
-/** Most frames have a slot for the level; a team without one gets the plain ring and a badge. */
-const Logo = observer(function Logo({ data }: { data: TeamCardData }) {
-  const { teamIcon, border, level, editAvatar, onAvatarEdit } = data;
-  return (
-    <View style={styles.logo}>
-      <View style={styles.behindLogo} />
-      <Avatar isTeam gradient={!border} source={{ uri: teamIcon }} style={styles.teamIcon} />
-      {border ? (
-        <FallbackImage source={{ uri: border }} resizeMode="contain" accessible={false} style={styles.border} />
-      ) : (
-        <Picture source={badge} width={26} style={styles.badge} />
-      )}
-      <Text numberOfLines={1} style={styles.level}>
-        {level}
-      </Text>
-      {editAvatar && (
-        <CameraButton of="social_create_basic_info_team_logo" onPress={onAvatarEdit} style={styles.logoCamera} />
-      )}
-    </View>
-  );
-});
-
-type FactProps = { icon: PictureSource; text?: string; tint?: string; children?: React.ReactNode };
-
-const Fact = ({ icon, text, tint = color.link, children }: FactProps) => (
-  <View style={styles.fact}>
-    <Picture source={icon} width={20} tint={tint} style={styles.icon} />
-    <View style={styles.factText}>
-      <Text style={type.body}>{text}</Text>
-      {children}
-    </View>
-  </View>
-);
 
 const Actions = observer(function Actions({ data }: { data: TeamCardData }) {
   const { actionButton, onChatClick, menuOptions = [] } = data;
@@ -219,49 +193,18 @@ const CameraButton = ({ of, onPress, style }: CameraButtonProps) => (
   />
 );
 
-const badge = require('../assets/avatar/level_background.png');
-
 const BUTTON_SIZE = 38;
-/** The logo reaches so far into the cover. */
-const LOGO_RISE = 28;
-
 const styles = StyleSheet.create({
   card: { marginHorizontal: space.l },
+  inList: { marginBottom: space.l },
   banner: { width: '100%', aspectRatio: 343 / 107, backgroundColor: color.raised },
   picture: { width: '100%', height: '100%' },
-  named: { minHeight: 109 + 8 - LOGO_RISE },
-  names: { marginLeft: 131, paddingRight: space.m, paddingTop: 3 },
+  named: { minHeight: CARD_PICTURE_HEIGHT },
+  names: { marginLeft: CARD_PICTURE_WIDTH, paddingRight: space.m, paddingTop: 3 },
   place: { ...type.small, color: color.textSecondary },
-  logo: { position: 'absolute', top: -LOGO_RISE, left: 0, width: 113, height: 117 },
-  // So that no cover shows between picture and frame.
-  behindLogo: {
-    position: 'absolute',
-    top: 17,
-    left: 17,
-    width: 80,
-    height: 80,
-    borderRadius: 32,
-    backgroundColor: color.bar,
-  },
-  teamIcon: { position: 'absolute', top: 20, left: 20, width: 74, height: 74 },
-  border: { position: 'absolute', top: 4, left: 3, width: 109, height: 109 },
-  badge: { position: 'absolute', top: 80, left: 44 },
-  level: {
-    ...display,
-    position: 'absolute',
-    top: 87,
-    left: 46,
-    width: 24,
-    fontSize: 9,
-    lineHeight: 12,
-    textAlign: 'center',
-  },
   facts: { gap: 10, paddingTop: space.s, paddingHorizontal: space.l },
   pair: { flexDirection: 'row', gap: space.s },
   half: { flex: 1 },
-  fact: { flexDirection: 'row', gap: space.s },
-  factText: { flex: 1 },
-  icon: { borderRadius: radius.small },
   tags: { flexGrow: 0, marginTop: space.m },
   tagRow: { minHeight: 20, gap: 6, paddingHorizontal: space.l },
   tag: { ...type.body, color: color.accent },

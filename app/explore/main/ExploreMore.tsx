@@ -23,6 +23,8 @@ declare module '../../core/navigation/RouteParams' {
 
 const screens = {
   [EXPLORE_MORE_TAB.Tournament]: { screen: TournamentList },
+  [EXPLORE_MORE_TAB.Player]: { screen: () => import('../players/PlayerList').then((m) => m.PlayerList) },
+  [EXPLORE_MORE_TAB.Team]: { screen: () => import('../teams/TeamList').then((m) => m.TeamList) },
   [EXPLORE_MORE_TAB.Club]: { screen: () => import('../clubs/ClubList').then((m) => m.ClubList) },
 };
 

@@ -1,13 +1,12 @@
 import { tracker } from '../../core/analytics/tracker';
 import { PAGE_SIZE } from '../../core/constants/socialConstants';
-import { GameRegistry } from '../../core/games/GameRegistry';
 import { SUGGESTER_TYPE } from '../../core/search/SuggesterFactory';
 import { I18n } from '../../core/texts/I18n';
 import { SEARCH_ORDER, TournamentApi } from '../../tournament/TournamentApi';
 import { TournamentItemViewModel } from '../../tournament/TournamentItemViewModel';
 import { TournamentListItem } from '../../tournament/TournamentListItem';
 import type { Finder } from '../Finder';
-import { gameRow, getFilterValue, menuRow } from '../filterValues';
+import { gameRow, getFilterValue, menuRow, platformRow } from '../filterValues';
 import { REGIONS } from './regions';
 
 export const tournamentFinder: Finder<TournamentItemViewModel> = {
@@ -18,12 +17,7 @@ export const tournamentFinder: Finder<TournamentItemViewModel> = {
 
   getFilters: () => [
     gameRow('gameName'),
-    menuRow({
-      id: 'platform',
-      title: I18n.t('me_playercard_platform'),
-      options: GameRegistry.allPlatformOptions,
-      analyze: 'platform',
-    }),
+    platformRow(),
     menuRow({
       id: 'region',
       title: I18n.t('social_create_club_region'),

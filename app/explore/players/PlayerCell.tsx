@@ -1,0 +1,135 @@
+import Check from '@phosphor-icons/core/assets/bold/check-bold.svg';
+import Popcorn from '@phosphor-icons/core/assets/duotone/popcorn-duotone.svg';
+import Sword from '@phosphor-icons/core/assets/duotone/sword-duotone.svg';
+import Language from '@phosphor-icons/core/assets/duotone/translate-duotone.svg';
+import Chat from '@phosphor-icons/core/assets/regular/chat-circle.svg';
+import More from '@phosphor-icons/core/assets/regular/dots-three.svg';
+import { observer } from 'mobx-react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScreenTracker } from '../../core/analytics/ScreenTracker';
+import { AppManager } from '../../core/app/AppManager';
+import { format } from '../../core/texts/format';
+import { I18n } from '../../core/texts/I18n';
+import { moneyFormat } from '../../core/utils/numbers';
+import { CARD_PICTURE_HEIGHT, CARD_PICTURE_WIDTH, CardPicture } from '../../ui/avatar/CardPicture';
+import { FallbackImage } from '../../ui/avatar/FallbackImage';
+import { DividerLine } from '../../ui/buttons/DividerLine';
+import { HighlightText } from '../../ui/buttons/HighlightText';
+import { OutlineButton } from '../../ui/buttons/OutlineButton';
+import { PrimaryButton } from '../../ui/buttons/PrimaryButton';
+import { SquareButton } from '../../ui/buttons/SquareButton';
+import { Touchable } from '../../ui/buttons/Touchable';
+import { Picture } from '../../ui/Picture';
+import { Fact } from '../../ui/surface/Fact';
+import { FramedCard, NameLight } from '../../ui/surface/FramedCard';
+import { Text } from '../../ui/Text';
+import { color, radius, space, type } from '../../ui/theme';
+import type { PlayerItemViewModel } from './PlayerItemViewModel';
+
+type Props = { data: PlayerItemViewModel; searchText?: string };
+
+/** A member in a list. */
+export function PlayerCell({ data, searchText }: Props) {
+  const { isCompetitive, tags, games } = data;
+  const goal = isCompetitive ? 'social_create_basic_info_competitive' : 'social_create_basic_info_leisure';
+  return (
+    <FramedCard style={styles.card}>
+      <Touchable accessibilityLabel={data.nickname} onPress={data.onCardClick}>
+        <FallbackImage source={{ uri: data.banner }} resizeMode="cover" accessible={false} style={styles.banner} />
+        <View style={styles.named}>
+          <NameLight />
+          <View style={styles.names}>
+            <HighlightText name={data.nickname} searchText={searchText} numberOfLines={2} style={type.section} />
+            <Text numberOfLines={1} style={styles.followers}>
+              {format(I18n.t('social_club_featured_club_followers'), moneyFormat(data.followers))}
+            </Text>
+          </View>
+          <CardPicture picture={data.avatar} border={data.border} level={data.level} />
+        </View>
+        <View style={styles.facts}>
+          <View style={styles.half}>
+            <Fact icon={isCompetitive ? Sword : Popcorn} text={I18n.t(goal)} />
+          </View>
+          <View style={styles.half}>
+            <Fact icon={Language} text={data.language} />
+          </View>
+        </View>
+      </Touchable>
+      {/* Beside the touch area: a finger that pushes the tags doesn't open the card. */}
+      <ScrollView
+        horizontal
+        nestedScrollEnabled
+        bounces={false}
+        overScrollMode="never"
+        showsHorizontalScrollIndicator={false}
+        style={styles.tags}
+        contentContainerStyle={styles.tagRow}
+      >
+        {tags.map(({ key, text }) => (
+          <Text key={key} style={styles.tag}>
+            {text}
+          </Text>
+        ))}
+      </ScrollView>
+      {games.length > 0 && (
+        <View style={styles.games}>
+          {games.map(({ key, name, icon, onPress }) => (
+            <Touchable key={key} accessibilityLabel={name} drawnWidth={28} drawnHeight={28} onPress={onPress}>
+              <Picture source={{ uri: icon ?? undefined }} width={28} style={styles.game} />
+            </Touchable>
+          ))}
+        </View>
+      )}
+      {data.myself ? <View style={styles.end} /> : <Actions data={data} />}
+    </FramedCard>
+  );
+}
+
+const Actions = observer(function Actions({ data }: Props) {
+  const showMenu = () => {
+    const { moreOptions } = data;
+    AppManager.showActionSheet(moreOptions, (index) => moreOptions[index]?.onSelect());
+    ScreenTracker.send('moreInfo');
+  };
+  return (
+    <>
+      <DividerLine style={styles.line} />
+      <View style={styles.buttons}>
+        {data.isFollowing ? (
+          <OutlineButton
+            text={I18n.t('social_club_btn_followed')}
+            suffixIcon={Check}
+            onClick={data.onCardClick}
+            style={styles.button}
+          />
+        ) : (
+          <PrimaryButton text={I18n.t('social_club_btn_follow')} onClick={data.follow} style={styles.button} />
+        )}
+        <PrimaryButton text={I18n.t('explore_invite_to')} onClick={data.inviteTo} style={styles.button} />
+        <SquareButton icon={Chat} size={BUTTON_SIZE} accessibilityLabel={I18n.t('a11y_chat')} onPress={data.onChat} />
+        <SquareButton icon={More} size={BUTTON_SIZE} accessibilityLabel={I18n.t('a11y_more')} onPress={showMenu} />
+      </View>
+    </>
+  );
+});
+
+const BUTTON_SIZE = 38;
+
+const styles = StyleSheet.create({
+  card: { marginHorizontal: space.l, marginBottom: space.l },
+  banner: { width: '100%', aspectRatio: 343 / 107, backgroundColor: color.raised },
+  named: { minHeight: CARD_PICTURE_HEIGHT },
+  names: { marginLeft: CARD_PICTURE_WIDTH, paddingRight: space.m, paddingTop: space.m },
+  followers: { ...type.small, color: color.textSecondary },
+  facts: { flexDirection: 'row', gap: space.s, paddingTop: space.s, paddingHorizontal: space.l },
+  half: { flex: 1 },
+  tags: { flexGrow: 0, marginTop: space.m },
+  tagRow: { minHeight: 20, gap: 6, paddingHorizontal: space.l },
+  tag: { ...type.body, color: color.accent },
+  games: { flexDirection: 'row', gap: 10, marginTop: space.m, paddingHorizontal: space.l },
+  game: { borderRadius: radius.small },
+  line: { width: 'auto', marginTop: space.m, marginHorizontal: space.l },
+  buttons: { flexDirection: 'row', gap: space.s, paddingVertical: space.m, paddingHorizontal: space.l },
+  button: { flex: 1, height: BUTTON_SIZE },
+  end: { height: space.m },
+});

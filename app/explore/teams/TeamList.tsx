@@ -1,0 +1,10 @@
+import type { ScreenComponentProps } from '../../core/navigation/BaseScreen';
+import type { TeamItemViewModel } from '../../team/TeamItemViewModel';
+import { ExploreList } from '../ExploreList';
+import { teamFinder } from './teamFinder';
+
+export class TeamList extends ExploreList<TeamItemViewModel> {
+  constructor(props: ScreenComponentProps) {
+    super(props, teamFinder);
+  }
+}

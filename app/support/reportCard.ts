@@ -1,0 +1,22 @@
+import { ScreenTracker } from '../core/analytics/ScreenTracker';
+import { NavigationManager } from '../core/navigation/NavigationManager';
+import { APP_STACK, NAV } from '../core/navigation/routeKeys';
+import { MiscsAbuseViewModel } from './contactForms';
+
+/** Opens the form that reports a team or a club, from the menu of its card. */
+export function reportCard(abuseType: 'team' | 'club', abuseName: string) {
+  const viewModel = new MiscsAbuseViewModel({
+    abuseName,
+    abuseType,
+    customAnalysis: {
+      analyze: ({ viewModel: { title, subtitle } }) => `${title}/${subtitle}`,
+      onEnter: () => {
+        const root = (path: string | null) =>
+          `account/Help&Support/helpCenter/${path?.split('/').slice(-2).join('/') ?? ''}`;
+        ScreenTracker.send(null, { root });
+      },
+      afterSend: () => {},
+    },
+  });
+  NavigationManager.navigate(NAV.AppStack, APP_STACK.ContactForm, { viewModel });
+}
