@@ -20,7 +20,7 @@ export class ExploreListViewModel<Card extends Found> implements Filtered {
       parent: this,
       newSearch: (options) => new ExploreSearchViewModel(finder, options),
     });
-    this.cards = new PagedList((page) => finder.find(this.searchFilterViewModel.currentFilter, null, page));
+    this.cards = new PagedList((page) => finder.find(this.searchFilterViewModel.currentFilter, page));
     this.eventBusListeners = followEvents(finder, this.cards, this.onUpdateNeeded);
   }
 

@@ -59,7 +59,7 @@ export class ExploreSearchViewModel<Card extends Found> extends SearchViewModel 
   private async find(page: number) {
     const { keyword, filter, finder } = this;
     if (!keyword) return { rows: [], pages: 0 };
-    const found = await finder.find(filter, keyword, page);
+    const found = await finder.find(filter, page, keyword);
     if (page === 1) finder.reportSearch(keyword);
     return found;
   }

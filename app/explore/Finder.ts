@@ -21,7 +21,7 @@ export interface Finder<Card extends Found> {
   suggesterType: SuggesterType;
   /** The rows of the filter page with what they begin with. */
   getFilters(): readonly FilterRow[];
-  find(filter: CurrentFilter, keyword: string | null, page: number): Promise<RowPage<Card>>;
+  find(filter: CurrentFilter, page: number, keyword?: string): Promise<RowPage<Card>>;
   /** Tells analytics what was searched for. */
   reportSearch(keyword: string): void;
   drawCard(card: Card, searchText: string): React.ReactElement;

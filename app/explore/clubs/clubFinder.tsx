@@ -68,7 +68,7 @@ export const clubFinder: Finder<ClubCardViewModel> = {
     switchRow('isFeatured', 'explore_club_filter_featured'),
   ],
 
-  async find(filter, keyword, page) {
+  async find(filter, page, keyword) {
     const { sortBy, order } = getSorting(filter);
     const asked = {
       // The server knows games by their names here.

@@ -74,7 +74,7 @@ export const playerFinder: Finder<PlayerItemViewModel> = {
     switchRow('isVtOfficialPlayer', 'explore_player_filter_vantora_certified'),
   ],
 
-  async find(filter, keyword, page) {
+  async find(filter, page, keyword) {
     const { sortBy, order } = getSorting(filter);
     const asked = {
       gameCode: getFilterValue(filter.game),

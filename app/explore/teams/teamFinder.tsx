@@ -72,7 +72,7 @@ export const teamFinder: Finder<TeamItemViewModel> = {
     switchRow('isOnlyRecruiting', 'explore_team_filter_only_recruiting', true),
   ],
 
-  async find(filter, keyword, page) {
+  async find(filter, page, keyword) {
     const { sortBy, order } = getSorting(filter);
     const asked = {
       gameCode: getFilterValue(filter.game),

@@ -40,7 +40,7 @@ export const tournamentFinder: Finder<TournamentItemViewModel> = {
     ),
   ],
 
-  async find({ game, platform, region, order }, keyword, page) {
+  async find({ game, platform, region, order }, page, keyword) {
     const filter = {
       gameCode: getFilterValue(game),
       region: getFilterValue(region),
