@@ -1,6 +1,6 @@
 import { observable, observableRef, runInAction } from 'mobx';
 import { GameRegistry } from '../core/games/GameRegistry';
-import { GAME_CODE } from '../core/games/gameCodes';
+import { GAME_CODE, type GameCode } from '../core/games/gameCodes';
 import { MemberService } from '../member/MemberService';
 import { Dota2GameCardViewModel } from './gameCards/Dota2GameCardViewModel';
 import type { GameItem } from './gameCards/gameItems';
@@ -22,7 +22,7 @@ const CARDS: Readonly<Record<string, CardClass>> = {
   [GAME_CODE.LOL]: LolGameCardViewModel,
   [GAME_CODE.DOTA2]: Dota2GameCardViewModel,
   [GAME_CODE.PUBG]: PubgGameCardViewModel,
-};
+} satisfies Record<GameCode, CardClass>;
 
 /** The card of one of a member's games. It always ends with something to show, and never with an error. */
 export class GameCardViewModel {

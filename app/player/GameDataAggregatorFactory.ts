@@ -1,14 +1,16 @@
-import { GAME_CODE } from '../core/games/gameCodes';
+import { GAME_CODE, type GameCode } from '../core/games/gameCodes';
 import { Dota2Aggregator } from './statistics/Dota2Aggregator';
 import type { GameDataAggregator, QueryRunner } from './statistics/GameDataAggregator';
 import { LolAggregator } from './statistics/LolAggregator';
 import { PubgAggregator } from './statistics/PubgAggregator';
 
-const AGGREGATORS: Readonly<Record<string, new (service: QueryRunner) => GameDataAggregator>> = {
+type AggregatorClass = new (service: QueryRunner) => GameDataAggregator;
+
+const AGGREGATORS: Readonly<Record<string, AggregatorClass>> = {
   [GAME_CODE.DOTA2]: Dota2Aggregator,
   [GAME_CODE.LOL]: LolAggregator,
   [GAME_CODE.PUBG]: PubgAggregator,
-};
+} satisfies Record<GameCode, AggregatorClass>;
 
 /** Makes what reads the statistics of one game. The shell hands it to the game catalogue. */
 export const GameDataAggregatorFactory = {

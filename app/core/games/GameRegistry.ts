@@ -58,7 +58,7 @@ export interface StatisticsFactory {
 }
 
 const HOUR_MS = 60 * 60 * 1000;
-const GAMES_WITH_STATISTICS: readonly string[] = [GAME_CODE.LOL, GAME_CODE.DOTA2, GAME_CODE.PUBG];
+const GAMES_WITH_STATISTICS: readonly string[] = Object.values(GAME_CODE);
 
 const PLATFORMS = new Map([
   ['pc', { name: 'PC', icon: Desktop }],
