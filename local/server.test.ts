@@ -66,3 +66,10 @@ test('an upload is stored and comes back changed', async () => {
   const banner = JSON.parse((await ask('/api/v2/member/kestrel/banner-info')).text).body;
   expect(await ask(`/images/${banner.avatar.logo_image.uri}`)).toEqual({ status: 200, text: 'picture' });
 });
+
+test('the game-data server answers only what a query names, at each level', async () => {
+  const query = '{ norvikLolGetRecentMatches(name: "a) {b", region: "kr") { wins preferredChampions { championId } } }';
+  const { data } = JSON.parse((await ask('/game-data', { query })).text);
+  const champions = ['Warden', 'Ember', 'Regent', 'Drifter'].map((championId) => ({ championId }));
+  expect(data).toEqual({ norvikLolGetRecentMatches: { wins: expect.any(Number), preferredChampions: champions } });
+});

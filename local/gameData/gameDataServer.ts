@@ -2,6 +2,7 @@ import type { Context, Hono } from 'hono';
 import { isRecord, type Received } from '../core/received';
 import type { Services } from '../core/Services';
 import { pictureFile } from '../images/pictureFile';
+import { select } from './selection';
 import { dota2Lifetime, dota2Matches, lolMatches, lolProfile, playerOf, pubgProfile } from './statistics';
 
 /** By the root field of the query. Each is asked for with the player's id or name. */
@@ -27,7 +28,7 @@ export function addGameDataServer(app: Hono, _services: Services, receivedBy: (c
     const find = fields[field];
     if (!find) return context.json({ errors: [{ message: `Cannot query field "${field}" on type "Query".` }] }, 400);
     const player: string = JSON.parse(quoted);
-    if (playerOf(player) !== 'missing') return context.json({ data: { [field]: find(player) } });
+    if (playerOf(player) !== 'missing') return context.json({ data: { [field]: select(find(player), body.query) } });
     const extensions = { code: 'NOT_FOUND', exception: { stacktrace: ['Error: player not found'] } };
     return context.json({ data: null, errors: [{ message: 'player not found', extensions }] });
   });
