@@ -66,7 +66,7 @@ export const InterestedGameSlide = observer(function InterestedGameSlide({ card,
 
 const Items = ({ list }: { list: readonly GameItem[] }) => list.map((item) => <Item key={item.type} item={item} />);
 
-function Item({ item }: { item: GameItem }) {
+function Item({ item }: { item: GameItem }): React.JSX.Element {
   switch (item.type) {
     case 'GameTitle':
       return <GameTitleCard item={item} />;
