@@ -28,6 +28,8 @@ const inColour =
 const white = (icon: IconComponent) => inColour(icon, 'rgb(255, 255, 255)');
 const blue = (icon: IconComponent) => inColour(icon, 'rgb(94, 85, 255)');
 
+type SocialType = (typeof SOCIAL_TYPE)[keyof typeof SOCIAL_TYPE];
+
 export const SOCIAL_WHITE_ICON: Readonly<Record<string, IconComponent>> = {
   [SOCIAL_TYPE.INSTAGRAM]: white(InstagramLogo),
   [SOCIAL_TYPE.FACEBOOK]: white(FacebookLogo),
@@ -39,22 +41,24 @@ export const SOCIAL_WHITE_ICON: Readonly<Record<string, IconComponent>> = {
   [SOCIAL_TYPE.EMAIL]: white(Envelope),
   [SOCIAL_TYPE.LINE]: white(ChatTeardropText),
   [SOCIAL_TYPE.VANTORA]: white(VantoraMark),
-};
+} satisfies Record<SocialType, IconComponent>;
 
-/** Only the platforms that the editor of social links offers have one. */
-export const SOCIAL_BLUE_ICON: Readonly<Record<string, IconComponent>> = {
+/** Only the platforms that the editor of social links offers have one: whatever stands here needs a name there. */
+export const SOCIAL_BLUE_ICON = {
   [SOCIAL_TYPE.INSTAGRAM]: blue(InstagramLogo),
   [SOCIAL_TYPE.FACEBOOK]: blue(FacebookLogo),
   [SOCIAL_TYPE.TWITTER]: blue(TwitterLogo),
   [SOCIAL_TYPE.TWITCH]: blue(TwitchLogo),
   [SOCIAL_TYPE.YOUTUBE]: blue(YoutubeLogo),
   [SOCIAL_TYPE.DISCORD]: blue(DiscordLogo),
-};
+} as const;
+
+const blueIcons: Readonly<Record<string, IconComponent>> = SOCIAL_BLUE_ICON;
 
 export const getSocialWhiteIcon = (type: string): IconComponent | null => SOCIAL_WHITE_ICON[type] ?? null;
 
 /** Marks the platform that is being edited. */
-export const getSocialBlueIcon = (type: string): IconComponent | null => SOCIAL_BLUE_ICON[type] ?? null;
+export const getSocialBlueIcon = (type: string): IconComponent | null => blueIcons[type] ?? null;
 
 type ClubContact = (typeof CLUB_CONTACT)[keyof typeof CLUB_CONTACT];
 

@@ -3,7 +3,7 @@ import { observer } from 'mobx-react';
 import * as React from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { SOCIAL_TYPE } from '../../core/constants/socialConstants';
-import { getSocialBlueIcon, getSocialWhiteIcon } from '../../core/constants/socialIcons';
+import { getSocialBlueIcon, getSocialWhiteIcon, type SOCIAL_BLUE_ICON } from '../../core/constants/socialIcons';
 import { I18n } from '../../core/texts/I18n';
 import { OutlineButton } from '../buttons/OutlineButton';
 import { PrimaryButton } from '../buttons/PrimaryButton';
@@ -15,14 +15,17 @@ import { Text } from '../Text';
 import { color, space, type } from '../theme';
 import { Action, InputField } from './InputField';
 
-const PLATFORMS = [
-  SOCIAL_TYPE.FACEBOOK,
-  SOCIAL_TYPE.TWITTER,
-  SOCIAL_TYPE.INSTAGRAM,
-  SOCIAL_TYPE.DISCORD,
-  SOCIAL_TYPE.TWITCH,
-  SOCIAL_TYPE.YOUTUBE,
-] as const;
+/** What can be added, in this order, with its name. */
+const PLATFORMS = new Map<string, string>(
+  Object.entries({
+    facebook: 'Facebook',
+    twitter: 'Twitter',
+    instagram: 'Instagram',
+    discord: 'Discord',
+    twitch: 'Twitch',
+    youtube: 'YouTube',
+  } satisfies Record<keyof typeof SOCIAL_BLUE_ICON, string>),
+);
 
 export interface SocialLink {
   name: string;
@@ -36,15 +39,6 @@ interface Platform {
   readonly value: string | null;
 }
 
-const NAMES: Record<string, string> = {
-  facebook: 'Facebook',
-  twitter: 'Twitter',
-  instagram: 'Instagram',
-  discord: 'Discord',
-  twitch: 'Twitch',
-  youtube: 'YouTube',
-};
-
 /** Each platform keeps its own text while the dialog is open. */
 export class SocialLinksViewModel {
   @observableRef accessor platFromsList: readonly Platform[];
@@ -53,10 +47,9 @@ export class SocialLinksViewModel {
 
   constructor(list: readonly SocialLink[] = []) {
     const links = new Map(list.map(({ name, value }) => [name, value]));
-    this.platFromsList = PLATFORMS.map((name) => ({ name, value: links.get(name) ?? '' }));
+    this.platFromsList = Array.from(PLATFORMS.keys(), (name) => ({ name, value: links.get(name) ?? '' }));
     // A club's links may also be of kinds that aren't offered here.
-    const isOffered = (name: string) => PLATFORMS.some((platform) => platform === name);
-    const edited = list.findLast(({ name, isEditing }) => isEditing && isOffered(name));
+    const edited = list.findLast(({ name, isEditing }) => isEditing && PLATFORMS.has(name));
     this.selectedPlatFrom = edited?.name ?? SOCIAL_TYPE.FACEBOOK;
   }
 
@@ -137,7 +130,7 @@ class Editor extends React.Component<EditorProps> {
                 key={name}
                 accessibilityRole="radio"
                 accessibilityState={{ checked: selected }}
-                accessibilityLabel={NAMES[name]}
+                accessibilityLabel={PLATFORMS.get(name)}
                 onPress={() => select(name)}
                 style={styles.platform}
               >
