@@ -20,7 +20,6 @@ import type { Experience } from '../../member/profiles/Experience';
 import { copyText } from '../../platform/clipboard';
 import { MiscsAbuseViewModel } from '../../support/contactForms';
 import { WallService } from '../../wall/WallService';
-import { ChangeCoverViewModel, ChangeFrameViewModel } from '../appearance/ownAppearance';
 import { ConnectionViewModel } from '../ConnectionViewModel';
 import type { CardChanges } from '../edit/EditPlayerCardViewModel';
 import { GameCardViewModel } from '../GameCardViewModel';
@@ -28,6 +27,7 @@ import { toInterestedGame } from '../InterestedGame';
 import { type MemberAccomplishment, toMemberAccomplishment } from '../MemberAccomplishment';
 import { memberPage } from '../memberPage';
 import { type PlayerProfile, queryPlayerProfile } from '../PlayerProfile';
+import { ChangeCoverViewModel, ChangeFrameViewModel } from './OwnAppearanceChoosers';
 import { TraitViewModel } from './TraitViewModel';
 
 type Id = number | string;
