@@ -3,6 +3,7 @@ import { GameRegistry } from '../../core/games/GameRegistry';
 import { I18n } from '../../core/texts/I18n';
 import type { PictureSource } from '../../ui/Picture';
 import type { GameRecord } from '../InterestedGame';
+import type { MatchesSummary } from '../statistics/GameDataAggregator';
 
 /** The kinds of rows on a game's card. */
 export const ItemType = {
@@ -153,15 +154,6 @@ export const toTitleItem = (game: GameRecord, gameID: string = game.inGameId): G
   platformIcon: GameRegistry.getPlatformIcon(game.platformCode),
   verifyIcon: game.isVerified ? SealCheck : null,
 });
-
-interface MatchesSummary {
-  wins: string;
-  losses: string;
-  winRateStr: string;
-  winRateVal: number;
-  performance: string;
-  avgKDA: string;
-}
 
 type Figure = readonly [title: string, value: string];
 

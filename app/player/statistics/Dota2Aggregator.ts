@@ -1,7 +1,14 @@
 import { GAME_CODE } from '../../core/games/gameCodes';
 import { toRoundStr } from '../../core/utils/numbers';
 import { Dota2Images, type Dota2LaneJSON, Dota2Queries } from './Dota2Queries';
-import { GameDataAggregator, type GameStatsResult, requireAll, rootOf, toPlayedRate } from './GameDataAggregator';
+import {
+  GameDataAggregator,
+  type GameStatsResult,
+  type MatchesSummary,
+  requireAll,
+  rootOf,
+  toPlayedRate,
+} from './GameDataAggregator';
 
 export interface Dota2RecentProfile {
   name?: string | null;
@@ -28,13 +35,7 @@ export interface Dota2LaneStats {
   playedRate: string;
 }
 
-export interface Dota2MatchesSummary {
-  wins: string;
-  losses: string;
-  winRateStr: string;
-  winRateVal: number;
-  performance: string;
-  avgKDA: string;
+export interface Dota2MatchesSummary extends MatchesSummary {
   avgLH: string;
   avgGPM: string;
   preferredLanes: readonly Dota2LaneStats[];
@@ -78,14 +79,9 @@ export class Dota2Aggregator extends GameDataAggregator {
     requireAll(steamId);
     return this.read(new Dota2Queries.QueryRecentMatches(steamId), (data) => {
       const matches = rootOf(data, 'norvikDota2GetRecentMatches');
-      const { wins, losses, kills, deaths, assists, avgKDA, LH, GPM, playedLanes, recentMatches } = matches;
+      const { kills, deaths, assists, LH, GPM, playedLanes, recentMatches } = matches;
       const summary = {
-        wins: toRoundStr(wins),
-        losses: toRoundStr(losses),
-        winRateStr: this.toWinRateStr(wins, losses),
-        winRateVal: this.toWinRateValue(wins, losses),
-        performance: this.toPerformanceStr(kills, deaths, assists),
-        avgKDA: toRoundStr(avgKDA),
+        ...this.toSummary(matches, this.toPerformanceStr(kills, deaths, assists)),
         avgLH: toRoundStr(LH, 0),
         avgGPM: toRoundStr(GPM, 0),
         preferredLanes: (playedLanes ?? []).map((lane) => this.toLane(lane, recentMatches)),

@@ -4,6 +4,7 @@ import type { GraphQLRequest } from '../../core/requests/GraphQLRequest';
 import { toPercentage, toRoundStr } from '../../core/utils/numbers';
 
 type MaybeNumber = number | null | undefined;
+type Results = { readonly [Name in 'wins' | 'losses' | 'avgKDA']?: MaybeNumber };
 
 /** What the statistics need of the game catalogue. */
 export type QueryRunner = Pick<GameRegistryClass, 'getRankTier' | 'runGQRequest'>;
@@ -12,6 +13,18 @@ export type QueryRunner = Pick<GameRegistryClass, 'getRankTier' | 'runGQRequest'
 export interface GameStatsResult<Profile = unknown, Matches = unknown> extends GameStats {
   recentProfile: Profile | null;
   recentMatches: Matches | null;
+}
+
+/** What recent matches tell, whatever the game. */
+export interface MatchesSummary {
+  wins: string;
+  losses: string;
+  winRateStr: string;
+  /** From 0 to 1. */
+  winRateVal: number;
+  /** Kills, deaths and assists. */
+  performance: string;
+  avgKDA: string;
 }
 
 /** Asks the game-data server about an account of one game, and writes the numbers as the cards show them. */
@@ -40,6 +53,17 @@ export abstract class GameDataAggregator {
 
   toWinRateStr(wins: MaybeNumber, losses: MaybeNumber): string {
     return toPercentage(this.toWinRateValue(wins, losses), 1);
+  }
+
+  protected toSummary({ wins, losses, avgKDA }: Results, performance: string): MatchesSummary {
+    return {
+      wins: toRoundStr(wins),
+      losses: toRoundStr(losses),
+      winRateStr: this.toWinRateStr(wins, losses),
+      winRateVal: this.toWinRateValue(wins, losses),
+      performance,
+      avgKDA: toRoundStr(avgKDA),
+    };
   }
 
   /** Fails for an account without an id. The server's failures only leave a half out. */

@@ -1,6 +1,13 @@
 import { GAME_CODE } from '../../core/games/gameCodes';
 import { toPercentage, toRoundStr } from '../../core/utils/numbers';
-import { GameDataAggregator, type GameStatsResult, requireAll, rootOf, toPlayedRate } from './GameDataAggregator';
+import {
+  GameDataAggregator,
+  type GameStatsResult,
+  type MatchesSummary,
+  requireAll,
+  rootOf,
+  toPlayedRate,
+} from './GameDataAggregator';
 import { type LolChampionJSON, LolImages, type LolMatchesJSON, LolQueries } from './LolQueries';
 
 /** How the member stands in one ranked queue. */
@@ -34,13 +41,7 @@ export interface LolPositionStats {
   losses: string;
 }
 
-export interface LolMatchesSummary {
-  wins: string;
-  losses: string;
-  winRateStr: string;
-  winRateVal: number;
-  performance: string;
-  avgKDA: string;
+export interface LolMatchesSummary extends MatchesSummary {
   avgCS: string;
   avgGold: string;
   preferredChampions: readonly LolChampionStats[];
@@ -85,14 +86,9 @@ export class LolAggregator extends GameDataAggregator {
     requireAll(name, region);
     return this.read(new LolQueries.QueryRecentMatches(name, region), (data) => {
       const matches = rootOf(data, 'norvikLolGetRecentMatches');
-      const { wins, losses, avgKills, avgDeaths, avgAssists, avgKDA, avgCS, avgGold } = matches;
+      const { avgKills, avgDeaths, avgAssists, avgCS, avgGold } = matches;
       const summary = {
-        wins: toRoundStr(wins),
-        losses: toRoundStr(losses),
-        winRateStr: this.toWinRateStr(wins, losses),
-        winRateVal: this.toWinRateValue(wins, losses),
-        performance: this.toPerformanceStr(avgKills, avgDeaths, avgAssists),
-        avgKDA: toRoundStr(avgKDA),
+        ...this.toSummary(matches, this.toPerformanceStr(avgKills, avgDeaths, avgAssists)),
         avgCS: toRoundStr(avgCS, 0),
         avgGold: toRoundStr(avgGold, 0),
         preferredChampions: mostOf(matches.preferredChampions, gamesWith, CHAMPIONS_SHOWN).map(toChampion),
