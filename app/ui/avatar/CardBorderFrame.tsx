@@ -4,7 +4,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { BORDER_SETS, BORDER_WIDTH, type BorderPiece, type BorderSet } from './borderSets';
 
 export type CardBorderFrameProps = {
-  /** 0 to 5; anything else gives the first set. */
+  /** Its place in `BORDER_SETS`; anything else gives the first set. */
   borderSet?: number;
   /** Changes the box of the content. Its `top`, `left`, `right` and `bottom` are the room left to the frame: 18 each. */
   childrenStyle?: StyleProp<ViewStyle>;

@@ -5,6 +5,7 @@ export type BorderPiece = 'Top' | 'Right' | 'Bottom' | 'Left' | 'LeftTop' | 'Rig
 /** How wide the sides are and how large the corners, as they are drawn. */
 export const BORDER_WIDTH = 56;
 
+/** Drawn by `scripts/pictures/frames.ts`. Members choose among them for the picture of their card that they share. */
 export const BORDER_SETS: readonly BorderSet[] = [
   {
     Top: require('../../assets/cardBorder/card_border_0_top.png'),
