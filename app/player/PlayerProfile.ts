@@ -10,34 +10,7 @@ export interface MemberRole {
   text: string;
 }
 
-/** What a member's card tells about them: who they are, then what they wrote about themselves. */
-export interface PlayerProfile
-  extends Pick<
-    MemberBanner,
-    | 'memberId'
-    | 'nickname'
-    | 'avatar'
-    | 'cover'
-    | 'border'
-    | 'isVtOfficial'
-    | 'level'
-    | 'followerCount'
-    | 'followingCount'
-    | 'isFollowing'
-    | 'socialMedias'
-  > {
-  aboutMe?: string;
-  birth?: string | null;
-  gender?: string | null;
-  personalGoal?: string;
-  /** Name of the country. */
-  country?: string;
-  /** Names of the languages. */
-  languages?: readonly string[];
-  memberRoles?: readonly MemberRole[];
-}
-
-const fromBanner = (banner: MemberBanner): PlayerProfile => ({
+const fromBanner = (banner: MemberBanner) => ({
   memberId: banner.memberId,
   nickname: banner.nickname,
   avatar: banner.avatar,
@@ -56,10 +29,14 @@ const fromAboutMe = (about: AboutMeInfo) => ({
   birth: about.birth,
   gender: about.gender,
   personalGoal: about.personalGoal,
+  /** Names, not codes. */
   country: AppService.getCountryName(about.countryCode ?? ''),
   languages: (about.languageCodes ?? []).map((code) => AppService.getLanguageName(code)),
   memberRoles: (about.memberRoles ?? []).map((key) => ({ key, text: `#${I18n.t(`member_tag_${key}`)}` })),
 });
+
+/** What a member's card tells about them: who they are, then what they wrote about themselves. */
+export interface PlayerProfile extends ReturnType<typeof fromBanner>, Partial<ReturnType<typeof fromAboutMe>> {}
 
 /** Reads both halves. Who it is doesn't wait for the rest: `onBanner` gets it as soon as it is there. */
 export async function queryPlayerProfile(
