@@ -19,8 +19,11 @@ it('takes the account that Steam confirms, a single time', async () => {
   await expect(MemberService.confirmSteamAccount(address)).rejects.toThrow();
 });
 
+const OTHER_ACCOUNT = 'openid.claimed_id=https%3A%2F%2Fsteamcommunity.com%2Fopenid%2Fid%2F76561197960280002';
+
 it.each([
   ['another account', (address: string) => address.replaceAll('80001', '80002'), true],
+  ['a second account beside the right one', (address: string) => address.replace('?', `?${OTHER_ACCOUNT}&`), false],
   ['a part that Steam has not signed', (address: string) => address.replace('%2Cclaimed_id', ''), true],
   ['another site', (address: string) => address.replace(local.url, 'https://evil.example'), false],
   ['another page', (address: string) => `${local.url}/news?next=${encodeURIComponent(address)}`, false],

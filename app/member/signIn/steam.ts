@@ -13,6 +13,9 @@ function readSteamAnswer(address: string): URLSearchParams | null {
   const returnTo = new WebUrl.SteamOpenIDReturnTo().absoluteUri;
   try {
     const { origin, pathname, searchParams } = new URL(address);
+    // Of a name that stands there twice, Steam would vouch for one value and the app read the other.
+    const names = [...searchParams.keys()];
+    if (new Set(names).size < names.length) return null;
     const isOurs = `${origin}${pathname}` === returnTo && searchParams.get('openid.return_to') === returnTo;
     return isOurs && searchParams.get('openid.mode') === 'id_res' ? searchParams : null;
   } catch {
