@@ -38,6 +38,9 @@ export async function loadMyInterestedGames(): Promise<BoundGameId[] | undefined
   return username ? queryInterestedGames(username) : undefined;
 }
 
+/** After a change that the server has taken: it is done, also when the list can't be read again now. */
+const refreshMyGames = () => loadMyInterestedGames().catch(() => undefined);
+
 /** Fails when the id belongs to somebody else already; the error's message tells the member. */
 export const validateInGameId = (gameCode: string, inGameId: string, serverCode: string | null) =>
   base.runRequest(new ValidateGameId(gameCode, inGameId, serverCode));
@@ -50,7 +53,7 @@ export async function bindGameId(
   platformCode: string | null,
 ): Promise<void> {
   await base.runRequest(new BindGameId(gameCode, inGameId, serverCode, platformCode));
-  await loadMyInterestedGames();
+  await refreshMyGames();
 }
 
 /** Puts another account in the place of the one that is bound. */
@@ -61,12 +64,12 @@ export async function rebindGameId(
   platformCode: string | null,
 ): Promise<void> {
   await base.runRequest(new RebindGameId(gameCode, inGameId, serverCode, platformCode));
-  await loadMyInterestedGames();
+  await refreshMyGames();
 }
 
 export async function deleteGameId(gameCode: string): Promise<void> {
   await base.runRequest(new UpdateGameSettings(gameCode, ACTION.DELETE));
-  await loadMyInterestedGames();
+  await refreshMyGames();
 }
 
 // ── What a member enters by hand about a game, and its proof ──
@@ -86,7 +89,7 @@ async function changeProof(gameCode: string, change: ApiRequest): Promise<void> 
   // The card has to be one that is filled by hand. It may be so already, then this is refused.
   await base.runRequest(new UpdateGameSettings(gameCode, ACTION.SET_MANUAL)).catch(() => {});
   await base.runRequest(change);
-  await loadMyInterestedGames();
+  await refreshMyGames();
 }
 
 // ── The member's own cover of a game; callers load the games again afterwards ──
