@@ -65,6 +65,8 @@ export class PlayerCardViewModel {
   /** Parts that have come, or won't. */
   @observableRef private accessor settled: ReadonlySet<Part> = new Set();
   private _initial = true;
+  /** The latest reading of each part. */
+  private readonly readings = new Map<Part, Promise<unknown>>();
 
   constructor({ username }: { username: string }) {
     this.username = username;
@@ -155,22 +157,40 @@ export class PlayerCardViewModel {
     await Promise.all([this._queryConnections(), this._queryAccomplishments(), this._queryPostCount()]);
   }
 
-  /** Stores the answer together with the end of the loading. A failure is told to nobody: its part stays hidden. */
-  private async load<Answer>(
+  /**
+   * Stores the answer together with the end of the loading. A failure is told to nobody: its part stays hidden. Of an
+   * answer that a newer reading has overtaken nothing is kept, and the newer one decides.
+   */
+  private load<Answer>(
+    flag: (isLoading: boolean) => void,
+    read: (isLatest: () => boolean) => Promise<Answer>,
+    store: (answer: Answer) => void,
+    part?: Part,
+  ): Promise<unknown> {
+    const isLatest = () => !part || this.readings.get(part) === reading;
+    const reading: Promise<unknown> = this.readNow(flag, () => read(isLatest), store, isLatest, part);
+    if (part) this.readings.set(part, reading);
+    return reading;
+  }
+
+  private async readNow<Answer>(
     flag: (isLoading: boolean) => void,
     read: () => Promise<Answer>,
     store: (answer: Answer) => void,
+    isLatest: () => boolean,
     part?: Part,
   ): Promise<unknown> {
     runInAction(() => flag(true));
     try {
       const answer = await read();
+      if (part && !isLatest()) return await this.readings.get(part);
       runInAction(() => {
         store(answer);
         flag(false);
       });
       return undefined;
     } catch (failure) {
+      if (part && !isLatest()) return await this.readings.get(part);
       return failure ?? new Error('unknown failure');
     } finally {
       if (part) {
@@ -190,9 +210,11 @@ export class PlayerCardViewModel {
       (isLoading) => {
         this.isLoadingProfile = isLoading;
       },
-      () => queryPlayerProfile(this.username, showBanner),
+      (isLatest) => queryPlayerProfile(this.username, (banner) => isLatest() && showBanner(banner)),
       (profile) => {
-        this.profile = profile;
+        // The banner was shown before the rest came, and the member may have followed since.
+        const { isFollowing, followerCount } = this.profile;
+        this.profile = { ...profile, isFollowing, followerCount };
       },
       'profile',
     );
@@ -445,10 +467,12 @@ export class PlayerCardViewModel {
       });
       if (!isLoaded) return;
     }
+    const hadFailed = this.hasProfileFailed;
     const { memberRoles, aboutMe, socialMedias, personalGoal } = this.profile;
     const { traits, _onEdited: onActivityResult } = this;
     const given = { memberRoles, aboutMe, socialMedias, personalGoal, traits, onActivityResult };
     this.open(APP_STACK.EditPlayerCard, given);
+    if (hadFailed) this.onRetryClick();
   };
 
   _onEdited = async (changes?: CardChanges): Promise<void> => {

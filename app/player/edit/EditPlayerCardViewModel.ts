@@ -115,9 +115,9 @@ export class EditPlayerCardViewModel {
 
   /** Shows that it works, sends, and remembers what the card has to read again. */
   private async save(part: keyof CardChanges, send: () => Promise<unknown>): Promise<boolean> {
-    const isDone = await AppManager.whileBusy(send);
-    if (isDone) this._updated[part] = true;
-    return isDone;
+    // The server may have taken what it didn't answer.
+    this._updated[part] = true;
+    return AppManager.whileBusy(send);
   }
 
   // ── Sheets: one at a time ──

@@ -19,6 +19,8 @@ export class ProofImageViewModel {
   @observableRef accessor proofImages: readonly string[];
   protected readonly game: GameRecord;
   protected readonly username: string;
+  /** One change after the other, so that the last one counts. */
+  private sending: Promise<unknown> = Promise.resolve();
 
   constructor({ game, username, supportingImage }: ProofImageOptions) {
     this.game = game;
@@ -50,8 +52,10 @@ export class ProofImageViewModel {
   private async change(images: readonly string[], send: () => Promise<void>) {
     const before = this.proofImages;
     this.show(images);
+    const sending = this.sending.then(send);
+    this.sending = sending.catch(() => {});
     try {
-      await send();
+      await sending;
     } catch (error) {
       AppManager.showError(error);
       const { username, game } = this;

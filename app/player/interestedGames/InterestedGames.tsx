@@ -4,6 +4,7 @@ import { useCallback, useRef } from 'react';
 import { StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
 import { Carousel, type CarouselRef } from 'react-native-reanimated-carousel';
 import { ScreenTracker } from '../../core/analytics/ScreenTracker';
+import { DrawingGuard } from '../../core/errors/DrawingGuard';
 import { Page } from '../../core/navigation/Page';
 import type { APP_STACK } from '../../core/navigation/routeKeys';
 import { I18n } from '../../core/texts/I18n';
@@ -81,7 +82,11 @@ const Slides = observer(function Slides({ viewModel, first, onSnap }: SlidesProp
       <Carousel
         ref={control}
         data={cards as (typeof cards)[number][]}
-        renderItem={({ item }) => <InterestedGameSlide card={item} currentIndex={currentIndex} width={slide} />}
+        renderItem={({ item }) => (
+          <DrawingGuard subject={item}>
+            <InterestedGameSlide card={item} currentIndex={currentIndex} width={slide} />
+          </DrawingGuard>
+        )}
         defaultIndex={first}
         loop
         itemSize={slide}

@@ -50,7 +50,7 @@ export class PlayerCardShare extends Page<PlayerCardShareParams> {
   private readonly box = React.createRef<View>();
   /** The picture of the card while it is put into its box. */
   @observable private accessor uri = '';
-  private onBoxReady: (() => void) | null = null;
+  private onBoxReady: ((failure?: unknown) => void) | null = null;
 
   componentDidMount() {
     super.componentDidMount();
@@ -81,8 +81,8 @@ export class PlayerCardShare extends Page<PlayerCardShareParams> {
   private async igCapture(): Promise<string> {
     const picture = await captureView(hostOf(this.card), 'png');
     try {
-      await new Promise<void>((resolve) => {
-        this.onBoxReady = resolve;
+      await new Promise<void>((resolve, reject) => {
+        this.onBoxReady = (failure) => (failure ? reject(failure) : resolve());
         this.setUri(picture);
       });
       await delay(DRAWING_MS);
@@ -122,7 +122,7 @@ export class PlayerCardShare extends Page<PlayerCardShareParams> {
                       source={uri}
                       contentFit="contain"
                       onLoad={this.igCaptureStepTwo}
-                      onError={this.igCaptureStepTwo}
+                      onError={({ error }) => this.onBoxReady?.(error || 'unreadable picture')}
                       style={styles.fill}
                     />
                   </View>
