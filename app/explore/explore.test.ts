@@ -5,6 +5,7 @@ import { NavigationManager } from '../core/navigation/NavigationManager';
 import type { SearchViewModel } from '../core/search/SearchViewModel';
 import { BlockService } from '../member/BlockService';
 import { clubFinder } from './clubs/clubFinder';
+import { courseFinder } from './courses/courseFinder';
 import { ExploreListViewModel } from './ExploreListViewModel';
 import type { ExploreSearchViewModel } from './ExploreSearchViewModel';
 import type { Finder, Found } from './Finder';
@@ -28,6 +29,7 @@ function open<Card extends Found>(finder: Finder<Card>) {
 
 it.each([
   [tournamentFinder, '/api/v2/t8t/detail/search', { status: 'ongoing', is_published: 'true' }],
+  [courseFinder, '/api/v2/course/course-list', { sort_type: 'most-popular' }],
   [clubFinder, '/api/v1/club/search', { sort_by: 'member', order: 'desc' }],
   [teamFinder, '/api/v3/team/search', { is_only_recruiting: true, sort_by: 'member', order: 'desc' }],
   [

@@ -17,7 +17,8 @@ export interface CourseFilter {
   gameCode?: string;
   languageCode?: string;
   courseForm?: string;
-  isGroupCourse?: boolean;
+  /** "true" or "false", as texts. */
+  isGroupCourse?: string;
   tutorUsername?: string;
   platform?: string;
 }

@@ -133,7 +133,7 @@ it('lists courses, and gives an empty page when they can not be read', async () 
   expect(local.calls('/api/v2/course/course-list')[0]?.headers.authorization).toBeUndefined();
 
   const { HIGHEST_RATING } = SEARCH_SORTED_BY;
-  const group = await CourseApi.query({ isGroupCourse: false, gameCode: 'lol' }, 'ward', HIGHEST_RATING, 10, 1);
+  const group = await CourseApi.query({ isGroupCourse: 'false', gameCode: 'lol' }, 'ward', HIGHEST_RATING, 10, 1);
   expect(group.courses.map(({ isGroupCourse }) => isGroupCourse)).toEqual([false, false, false, false]);
   local.fault({ answer: 'refusal' });
   expect(await CourseApi.query({}, undefined, undefined, 10, 1)).toMatchObject({ courses: [], pages: 0, total: 0 });
