@@ -38,9 +38,16 @@ it('blocks and unblocks, and tells the screens once the lists are up to date', a
   ]);
   expect(count()).toEqual([1, 1, 1]);
 
+  // What the server has taken is done, whether or not the lists can be read again.
+  local.fault({ answer: 'error', path: LIST, times: 2 });
+  await BlockService.blockMember(107, true);
+  expect([heard.at(-1), GlobalStore.memberBlockList.has('107')]).toEqual([heard[0], true]);
+  await BlockService.blockMember(107, false);
+  expect([heard.at(-1), count()]).toEqual([heard[1], [1, 1, 1]]);
+
   local.fault({ answer: 'error', path: '/api/block' });
   await expect(BlockService.blockTeam(511, false)).rejects.toThrow();
-  expect(heard).toHaveLength(3);
+  expect(heard).toHaveLength(5);
 });
 
 it.each([

@@ -3,7 +3,7 @@ import { EventBus } from '../core/events/EventBus';
 import { BaseService } from '../core/requests/BaseService';
 import { type BlockList, GlobalStore } from '../core/stores/GlobalStore';
 import { UserStore } from '../core/stores/UserStore';
-import { BLOCK_REF, BlockApi, type BlockChange } from './BlockApi';
+import { BLOCK_REF, BlockApi, type BlockChange, type BlockEntry } from './BlockApi';
 
 export { BLOCK_REF, type BlockEntry } from './BlockApi';
 
@@ -43,13 +43,30 @@ class BlockServiceClass extends BaseService {
   blockStory = (storyId: Id, isBlock: boolean) =>
     this._block({ ref: BLOCK_REF.STORY, ref_id: storyId, is_block: isBlock });
 
-  /** The lists are up to date when the screens hear of the change. */
+  /** The lists are up to date when the screens hear of the change, also when they can't be read again now. */
   _block = async (change: BlockChange): Promise<void> => {
+    const { profile } = UserStore;
     await this.runRequest(new BlockApi.Block(change));
-    await this.getBlockList();
+    try {
+      await this.getBlockList();
+    } catch (failure) {
+      if (UserStore.profile !== profile) throw failure;
+      this.changeList(change);
+    }
     const { AddBlock, RemoveBlock } = Event.Block;
     EventBus.emit(new (change.is_block ? AddBlock : RemoveBlock)(change.ref, change.ref_id));
   };
+
+  private changeList({ ref, ref_id, is_block }: BlockChange) {
+    const lists: Partial<Record<typeof ref, BlockList>> = {
+      member: GlobalStore.memberBlockList,
+      team: GlobalStore.teamBlockList,
+      club: GlobalStore.clubBlockList,
+    };
+    const id = String(ref_id);
+    if (is_block) lists[ref]?.set(id, { id: ref_id, type: ref } satisfies BlockEntry);
+    else lists[ref]?.delete(id);
+  }
 }
 
 export const BlockService = new BlockServiceClass();

@@ -44,6 +44,23 @@ it('binds a game, changes the account, and takes it off again', async () => {
   expect(myGames()).toEqual([]);
 });
 
+it('keeps the list right when a change was taken, but the list can not be read again', async () => {
+  local.signIn('mei_lin');
+  await MemberService.loadMyInterestedGames();
+  local.fault({ answer: 'error', path: '/api/v2/member/mei_lin/game-list', times: 0 });
+  const before = myGames();
+  await MemberService.bindGameId('valorant', 'mei#1', null, 'pc');
+  await MemberService.rebindGameId('valorant', 'mei#2', null, 'pc');
+  expect(myGames()).toEqual([...(before ?? []), 'valorant mei#2']);
+  await MemberService.deleteGameId('valorant');
+  expect(myGames()).toEqual(before);
+});
+
+it('shows the games without covers of their own when the covers are missing', async () => {
+  local.fault({ answer: 'odd', body: { custom_picture: null }, path: '/api/v2/member/gustav/game/custom-picture' });
+  expect(await MemberService.queryInterestedGames('gustav')).not.toEqual([]);
+});
+
 it('tells that an id belongs to somebody else, and binds nothing then', async () => {
   const [taken] = await MemberService.queryInterestedGames('mei_lin');
   const account = [taken?.code ?? '', taken?.inGameId ?? '', taken?.serverCode ?? null] as const;

@@ -27,7 +27,7 @@ export async function queryInterestedGames(username: string): Promise<BoundGameI
   ]);
   const games = (game_list ?? [])
     .slice(0, MAX_GAMES)
-    .map((game) => BoundGameId.fromJSON(game, custom_picture[game.game_code]));
+    .map((game) => BoundGameId.fromJSON(game, custom_picture?.[game.game_code]));
   if (profile?.username === username) profile.updateInterestedGames(games);
   return games;
 }
@@ -38,8 +38,15 @@ export async function loadMyInterestedGames(): Promise<BoundGameId[] | undefined
   return username ? queryInterestedGames(username) : undefined;
 }
 
-/** After a change that the server has taken: it is done, also when the list can't be read again now. */
-const refreshMyGames = () => loadMyInterestedGames().catch(() => undefined);
+/** After a change that the server has taken: when the list can't be read again now, it is changed here the same way. */
+async function refreshMyGames(change: (games: BoundGameId[]) => BoundGameId[] = (games) => games): Promise<void> {
+  const { profile } = UserStore;
+  try {
+    await loadMyInterestedGames();
+  } catch {
+    if (profile?.interestedGames) profile.updateInterestedGames(change(profile.interestedGames));
+  }
+}
 
 /** Fails when the id belongs to somebody else already; the error's message tells the member. */
 export const validateInGameId = (gameCode: string, inGameId: string, serverCode: string | null) =>
@@ -53,7 +60,8 @@ export async function bindGameId(
   platformCode: string | null,
 ): Promise<void> {
   await base.runRequest(new BindGameId(gameCode, inGameId, serverCode, platformCode));
-  await refreshMyGames();
+  const game = new BoundGameId({ code: gameCode, inGameId, serverCode, platformCode, customCover: null });
+  await refreshMyGames((games) => [...games, game]);
 }
 
 /** Puts another account in the place of the one that is bound. */
@@ -64,12 +72,15 @@ export async function rebindGameId(
   platformCode: string | null,
 ): Promise<void> {
   await base.runRequest(new RebindGameId(gameCode, inGameId, serverCode, platformCode));
-  await refreshMyGames();
+  const account = { inGameId, serverCode, platformCode, isVerified: false };
+  await refreshMyGames((games) =>
+    games.map((game) => (game.code === gameCode ? new BoundGameId({ ...game, ...account }) : game)),
+  );
 }
 
 export async function deleteGameId(gameCode: string): Promise<void> {
   await base.runRequest(new UpdateGameSettings(gameCode, ACTION.DELETE));
-  await refreshMyGames();
+  await refreshMyGames((games) => games.filter(({ code }) => code !== gameCode));
 }
 
 // ── What a member enters by hand about a game, and its proof ──

@@ -12,7 +12,9 @@ export class QueryInterestedGames extends ApiRequest<{ game_list?: readonly Boun
 }
 
 /** The member's own covers by the game's code. */
-export class QueryCustomGameCovers extends ApiRequest<{ custom_picture: Record<string, ImageInfoJSON | undefined> }> {
+export class QueryCustomGameCovers extends ApiRequest<{
+  custom_picture?: Record<string, ImageInfoJSON | undefined> | null;
+}> {
   constructor(username: string) {
     super('get', `/api/v2/member/${pathSegment(username)}/game/custom-picture`);
   }
