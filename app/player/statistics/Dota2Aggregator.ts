@@ -2,6 +2,7 @@ import { GAME_CODE } from '../../core/games/gameCodes';
 import { toRoundStr } from '../../core/utils/numbers';
 import { Dota2Images, type Dota2LaneJSON, Dota2Queries } from './Dota2Queries';
 import {
+  asShown,
   GameDataAggregator,
   type GameStatsResult,
   type MatchesSummary,
@@ -64,7 +65,7 @@ export class Dota2Aggregator extends GameDataAggregator {
       const { name, ovWins, ovLosses, ovMMR, ovRankTier } = rootOf(data, 'norvikDota2GetLifetime')[0] ?? {};
       const tier = this.getRankTier(medalOf(ovRankTier));
       return {
-        name,
+        name: asShown(name),
         wins: toRoundStr(ovWins),
         losses: toRoundStr(ovLosses),
         mmr: `${ovMMR ?? '--'}`,

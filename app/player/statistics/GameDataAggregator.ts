@@ -47,7 +47,7 @@ export abstract class GameDataAggregator {
   }
 
   toWinRateValue(wins: MaybeNumber, losses: MaybeNumber): number {
-    const games = (wins ?? 0) + (losses ?? 0);
+    const games = countGames(wins, losses);
     return games === 0 ? 0 : (wins ?? 0) / games;
   }
 
@@ -80,6 +80,15 @@ export abstract class GameDataAggregator {
       return null;
     }
   }
+}
+
+/** The server may send the counts as texts. */
+export const countGames = (wins: MaybeNumber, losses: MaybeNumber) => Number(wins ?? 0) + Number(losses ?? 0);
+
+/** For what a card shows as it came. Nothing but a text or a number can be drawn. */
+export function asShown<Value extends string | number | null | undefined>(value: Value): Value {
+  if (typeof value === 'object' && value !== null) throw new TypeError('a record in place of a text');
+  return value;
 }
 
 /** Ids come from the members: without one there is nothing to ask for. */

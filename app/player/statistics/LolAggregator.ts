@@ -1,6 +1,8 @@
 import { GAME_CODE } from '../../core/games/gameCodes';
 import { toPercentage, toRoundStr } from '../../core/utils/numbers';
 import {
+  asShown,
+  countGames,
   GameDataAggregator,
   type GameStatsResult,
   type MatchesSummary,
@@ -70,12 +72,12 @@ export class LolAggregator extends GameDataAggregator {
     return this.read(new LolQueries.QueryRecentProfile(name, region), (data) =>
       (rootOf(data, 'norvikLolGetRecentProfile').stats ?? []).map(
         ({ gameMode, rankLevel, rankNum, rankLP, wins, losses }) => ({
-          gameMode,
+          gameMode: asShown(gameMode),
           wins: toRoundStr(wins, 0),
           losses: toRoundStr(losses, 0),
           winRate: this.toWinRateStr(wins, losses),
           rankLP: `${rankLP || '--'}`,
-          rankLevel,
+          rankLevel: asShown(rankLevel),
           rankLevelIcon: this.badgeOf(this.getRankTier(rankNum)),
         }),
       ),
@@ -99,7 +101,7 @@ export class LolAggregator extends GameDataAggregator {
   }
 }
 
-const gamesWith = ({ wins, losses }: LolChampionJSON) => (wins ?? 0) + (losses ?? 0);
+const gamesWith = ({ wins, losses }: LolChampionJSON) => countGames(wins, losses);
 
 /** The entries with the highest numbers. Equal ones stay in the order of the reply. */
 function mostOf<Entry>(entries: readonly Entry[] | null | undefined, count: (entry: Entry) => number, limit: number) {
@@ -118,7 +120,7 @@ const toChampion = ({ championId: id, wins, losses, winRate, avgKDA }: LolChampi
 const toPositions = ({ preferredPosition, matches }: LolMatchesJSON): LolPositionStats[] =>
   mostOf(preferredPosition, ({ gamesPlayed }) => gamesPlayed ?? 0, POSITIONS_SHOWN).map(
     ({ roleId, gamesPlayed, wins, losses, winRate }) => ({
-      roleId,
+      roleId: asShown(roleId),
       icon: new LolImages.FetchRoleIcon(roleId).absoluteUri,
       playedRate: toPlayedRate(gamesPlayed, matches),
       winRate: toPercentage(winRate, 1),

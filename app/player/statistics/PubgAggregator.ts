@@ -1,6 +1,6 @@
 import { GAME_CODE } from '../../core/games/gameCodes';
 import { toDurationStr, toPercentage, toRoundStr } from '../../core/utils/numbers';
-import { GameDataAggregator, type GameStatsResult, requireAll, rootOf } from './GameDataAggregator';
+import { asShown, GameDataAggregator, type GameStatsResult, requireAll, rootOf } from './GameDataAggregator';
 import { type PubgModeJSON, PubgQueries } from './PubgQueries';
 
 const { GAME_MODE } = PubgQueries.QueryRecentProfile;
@@ -66,7 +66,7 @@ export class PubgAggregator extends GameDataAggregator {
     const { gameMode, gamePlayed, survivedPoint, mostKill, top10Rate } = mode;
     return {
       gameMode,
-      gamePlayed,
+      gamePlayed: asShown(gamePlayed),
       survivedPoint,
       mostKill,
       rankLevelIcon: this.badgeOf(this.tierOf(mode.ranking)),

@@ -57,6 +57,15 @@ it.each([
   expect(await dota2._getRecentProfile('1')).toMatchObject({ rankLevel, mmr: '0' });
 });
 
+it('refuses what a card could not draw, and counts what comes as texts', async () => {
+  answer({ norvikDota2GetLifetime: [{ name: { first: 'Kestrel' } }] });
+  expect(await dota2._getRecentProfile('1')).toBeNull();
+  answer({ norvikLolGetRecentProfile: { stats: [{ gameMode: 'solo', rankLevel: {} }] } });
+  expect(await lol._getRecentProfile('x', 'kr')).toBeNull();
+  answer({ norvikDota2GetLifetime: [{ ovWins: '7', ovLosses: '3' }] });
+  expect(await dota2._getRecentProfile('1')).toMatchObject({ winRate: '70%', wins: '7' });
+});
+
 it('writes the figures of Dota 2, lane by lane', async () => {
   answer({ norvikDota2GetLifetime: [] });
   expect(await dota2._getRecentProfile('1')).toMatchObject({ wins: '0', mmr: '--', winRate: '0%' });
