@@ -175,6 +175,7 @@ const pages: Readonly<Partial<Record<AppStackRoute, Row>>> = {
   },
   [APP_STACK.EditPlayerCard]: {
     screen: () => import('./player/edit/EditPlayerCard').then((m) => m.EditPlayerCard),
+    gestureEnabled: false,
   },
   [APP_STACK.GameSetting]: {
     screen: () => import('./player/edit/GameSetting').then((m) => m.GameSetting),

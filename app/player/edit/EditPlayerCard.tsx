@@ -58,8 +58,10 @@ export class EditPlayerCard extends Page<EditPlayerCardParams> {
     return 'editProfile';
   }
 
+  private readonly leave = () => this.viewModel.onLeave(this.goBack);
+
   onBackPressed = () => {
-    if (!this.viewModel.onBackPressed()) this.goBack();
+    if (!this.viewModel.onBackPressed()) this.leave();
     return true;
   };
 
@@ -67,7 +69,7 @@ export class EditPlayerCard extends Page<EditPlayerCardParams> {
     const { viewModel } = this;
     return (
       <View style={styles.page}>
-        <NavBar onBackClick={this.goBack} />
+        <NavBar onBackClick={this.leave} />
         <ScrollView
           showsVerticalScrollIndicator={false}
           keyboardShouldPersistTaps="handled"

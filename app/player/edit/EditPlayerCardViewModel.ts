@@ -70,6 +70,9 @@ const OWN_COVERS = 'pub/media/mbg';
 
 type Sheet = 'editGame' | 'hashTag' | 'trait';
 
+/** What the page goes on showing as the member left it, also when the server has refused it. */
+type Kept = 'hashTags' | 'aboutMe' | 'links' | 'traits';
+
 /** The editor of the member's own card. Each change is sent as soon as it is complete. */
 export class EditPlayerCardViewModel {
   @observableRef accessor hashTagList: readonly HashTag[];
@@ -91,6 +94,8 @@ export class EditPlayerCardViewModel {
   private savedRoles: readonly string[];
   /** Those that this app has no name for: they stay. */
   private readonly foreignRoles: readonly string[];
+  /** What stands on the page, but not on the server. */
+  private readonly unsent = new Set<Kept>();
   private readonly _updated: CardChanges = { profile: false, traits: false, interestedGame: false };
   private readonly onActivityResult: EditPlayerCardParams['onActivityResult'];
 
@@ -113,11 +118,51 @@ export class EditPlayerCardViewModel {
 
   onGoBack = () => this.onActivityResult?.(this._updated);
 
+  /** The member wants to leave. What couldn't be sent is lost only when they say so. */
+  onLeave = (close: () => void) => {
+    if (this.unsent.size === 0) {
+      close();
+      return;
+    }
+    const question = {
+      message: I18n.t('wall_comment_discard_desc'),
+      confirmText: I18n.t('oobe_no_network_found_retry'),
+      cancelText: I18n.t('btn_wall_discard'),
+      cancelable: false,
+    };
+    const sendAgain = async () => {
+      for (const what of [...this.unsent]) if (!(await this.send(what))) return;
+      close();
+    };
+    AppManager.showMessage(question, sendAgain, close);
+  };
+
   /** Shows that it works, sends, and remembers what the card has to read again. */
   private async save(part: keyof CardChanges, send: () => Promise<unknown>): Promise<boolean> {
     // The server may have taken what it didn't answer.
     this._updated[part] = true;
     return AppManager.whileBusy(send);
+  }
+
+  private readonly sends: Record<Kept, () => Promise<unknown>> = {
+    hashTags: async () => {
+      const roles = this.roles;
+      await MemberService.updateRoleList(roles);
+      this.savedRoles = roles;
+    },
+    aboutMe: () => MemberService.updateAboutMe(this.aboutMe),
+    links: () =>
+      MemberService.updateSocialMediaList(
+        this.socialMediaLinks.map(({ title, url }) => ({ platformCode: title, link: url })),
+      ),
+    traits: () => MemberService.updateTraits(this.traits.map(({ text }) => text)),
+  };
+
+  private async send(what: Kept): Promise<boolean> {
+    this.unsent.add(what);
+    const isDone = await this.save(what === 'traits' ? 'traits' : 'profile', this.sends[what]);
+    if (isDone) this.unsent.delete(what);
+    return isDone;
   }
 
   // ── Sheets: one at a time ──
@@ -233,7 +278,8 @@ export class EditPlayerCardViewModel {
       await (picked
         ? MemberService.uploadCustomGameCover(code, picked.uri)
         : MemberService.deleteCustomGameCover(code));
-      await MemberService.loadMyInterestedGames();
+      // The server has it by now, and the card reads the games again.
+      await MemberService.loadMyInterestedGames().catch(() => undefined);
     });
   }
 
@@ -278,7 +324,9 @@ export class EditPlayerCardViewModel {
 
   deleteTag = async (key: string) => {
     this.mark(key, false);
-    if (!(await this._updateTags())) this.mark(key, true);
+    if (await this._updateTags()) return;
+    this.mark(key, true);
+    if (this.areTagsSaved) this.unsent.delete('hashTags');
   };
 
   @action private mark(key: string, isSelect: boolean) {
@@ -287,12 +335,18 @@ export class EditPlayerCardViewModel {
 
   /** Whoever only looked at the sheet has changed nothing. */
   async _updateTags(): Promise<boolean> {
-    const roles = [...this.chosenTags.map(({ key }) => key), ...this.foreignRoles];
-    const isSame = roles.length === this.savedRoles.length && roles.every((role) => this.savedRoles.includes(role));
-    if (isSame) return true;
-    const isDone = await this.save('profile', () => MemberService.updateRoleList(roles));
-    if (isDone) this.savedRoles = roles;
-    return isDone;
+    if (!this.areTagsSaved) return this.send('hashTags');
+    this.unsent.delete('hashTags');
+    return true;
+  }
+
+  private get roles() {
+    return [...this.chosenTags.map(({ key }) => key), ...this.foreignRoles];
+  }
+
+  private get areTagsSaved() {
+    const { roles, savedRoles } = this;
+    return roles.length === savedRoles.length && roles.every((role) => savedRoles.includes(role));
   }
 
   // ── About me ──
@@ -311,10 +365,9 @@ export class EditPlayerCardViewModel {
     });
   };
 
-  /** What was written stays here when it couldn't be sent, for another try. */
   @action changeAboutMe = (text: string) => {
     this.aboutMe = text;
-    this.save('profile', () => MemberService.updateAboutMe(text));
+    this.send('aboutMe');
   };
 
   // ── Pages elsewhere ──
@@ -349,8 +402,7 @@ export class EditPlayerCardViewModel {
       ? this.socialMediaLinks.map((each) => (each.title === key ? link : each))
       : [...this.socialMediaLinks, link];
     this.showSocialMediaLinksModal = false;
-    const links = this.socialMediaLinks.map(({ title, url }) => ({ platformCode: title, link: url }));
-    this.save('profile', () => MemberService.updateSocialMediaList(links));
+    this.send('links');
   };
 
   // ── Traits ──
@@ -373,6 +425,6 @@ export class EditPlayerCardViewModel {
 
   @action private changeTraits(traits: readonly { text: string }[]) {
     this.traits = traits;
-    this.save('traits', () => MemberService.updateTraits(traits.map(({ text }) => text)));
+    this.send('traits');
   }
 }

@@ -55,7 +55,8 @@ export class GameSettingViewModel extends SteamLinkViewModel {
     this.inGameId = editPayload?.inGameId ?? '';
     this.platformOptions = GameRegistry.getGamePlatformOptions(this.gameCode);
     this.serverOptions = GameRegistry.getServers(this.gameCode).map(({ code, name }) => ({ ID: code, name }));
-    this.step = isEdit || this.platformOptions.length === 0 ? 'id' : 'platform';
+    if (isEdit) this.step = 'id';
+    else this.step = this.platformOptions.length > 0 ? 'platform' : this.stepAfterPlatform;
     if (this.isViaSteam) this.linkUrl = MemberService.getSteamAuthorizationUri();
   }
 
@@ -69,6 +70,10 @@ export class GameSettingViewModel extends SteamLinkViewModel {
 
   private get platformCode() {
     return this.platform ? String(this.platform.ID) : '';
+  }
+
+  private get stepAfterPlatform() {
+    return this.serverOptions.length > 0 ? 'server' : 'id';
   }
 
   get isViaSteam(): boolean {
@@ -104,7 +109,7 @@ export class GameSettingViewModel extends SteamLinkViewModel {
   @action onChangePlatform = async (row: TrayOption) => {
     ScreenTracker.send('selectPlatform');
     this.platform = row;
-    this.step = this.serverOptions.length > 0 ? 'server' : 'id';
+    this.step = this.stepAfterPlatform;
     this.platformRef.current?.close();
     await delay(SHEET_PAUSE);
     this.openSheet();

@@ -1,6 +1,7 @@
 import { useLocalServices } from '../../../local/testing';
 import { AppManager } from '../../core/app/AppManager';
 import { AppService } from '../../core/app/AppService';
+import { GameRegistry } from '../../core/games/GameRegistry';
 import { NavigationManager } from '../../core/navigation/NavigationManager';
 import { GlobalStore } from '../../core/stores/GlobalStore';
 import { MemberService } from '../../member/MemberService';
@@ -20,6 +21,7 @@ beforeEach(async () => {
   while (GlobalStore.prompts.length > 0) GlobalStore.shiftPrompt();
 });
 
+const PICTURE = 'data:text/plain,a picture';
 const PLAYER = 'general_role_amateur_player';
 const COACH = 'general_role_amateur_coach';
 
@@ -77,6 +79,58 @@ it('keeps all other links and traits when one is added', async () => {
   expect(traits).toHaveBeenLastCalledWith(['calm', 'never tilts', 'great teacher']);
 });
 
+it.each<[string, (editor: EditPlayerCardViewModel) => void]>([
+  ['/api/v2/member/setting/general', (editor) => editor.changeAboutMe('I teach')],
+  [
+    '/api/v2/member/setting/general',
+    (editor) => editor.onAddSocialMediaLinkPress({ key: 'youtube', value: 'https://www.youtube.com/kestrel' }),
+  ],
+  [
+    '/api/v2/member/setting/general',
+    (editor) => {
+      editor.onTagSelect({ key: COACH, isSelect: false });
+      editor.onUpdateTags();
+    },
+  ],
+  ['/api/v2/member/trait-list', (editor) => editor.addTrait('great teacher')],
+])('what %s refused is sent again, or given up, before the editor closes', async (path, change) => {
+  const [close, onActivityResult] = [jest.fn(), jest.fn()];
+  const editor = makeEditor(onActivityResult);
+  local.fault({ path, answer: 'error', times: 2 });
+  change(editor);
+  await settled();
+  GlobalStore.prompts[0]?.onConfirm?.();
+  const leave = async (answer: 'onConfirm' | 'onCancel') => {
+    editor.onLeave(close);
+    GlobalStore.prompts[0]?.[answer]?.();
+    await settled();
+    await new Promise(setImmediate);
+  };
+  await leave('onConfirm');
+  expect([close.mock.calls.length, GlobalStore.prompts.length]).toEqual([0, 1]);
+  GlobalStore.prompts[0]?.onConfirm?.();
+  await leave('onCancel');
+  expect([close.mock.calls.length, local.calls(path).length]).toEqual([1, 2]);
+
+  await leave('onConfirm');
+  const [first, , last] = local.calls(path);
+  expect([close.mock.calls.length, last?.body]).toEqual([2, first?.body]);
+  editor.onLeave(close);
+  expect([close.mock.calls.length, local.calls(path).length]).toEqual([3, 3]);
+  // The server may have taken what it didn't answer.
+  editor.onGoBack();
+  expect(Object.values(onActivityResult.mock.calls[0]?.[0])).toContain(true);
+});
+
+it("takes a game's new cover, whether or not the games can be read again", async () => {
+  const editor = makeEditor();
+  const [game] = editor.interestedGames;
+  jest.spyOn(AppManager, 'pickImage').mockResolvedValueOnce([{ uri: PICTURE }] as never);
+  local.fault({ path: '/api/v2/member/kestrel/game-list', answer: 'error' });
+  if (game) await editor.editGamePicture(game);
+  expect([local.calls('/api/v2/member/game/custom-picture').length, GlobalStore.prompts]).toEqual([1, []]);
+});
+
 it('removes a game only by the button that says so', async () => {
   const editor = makeEditor();
   const [game] = editor.interestedGames;
@@ -112,6 +166,15 @@ describe('binding a game', () => {
     await new Promise(setImmediate);
     expect([setting.errorMessage, setting.isDoneEnabled]).toEqual([expect.stringContaining('Failed to add'), false]);
     jest.mocked(MemberService.validateInGameId).mockRestore();
+  });
+
+  it('asks for the server also where there is no platform to choose', () => {
+    jest.spyOn(GameRegistry, 'getGamePlatformOptions').mockReturnValueOnce([]);
+    const setting = new GameSettingViewModel({ selectedGame: { ID: 'lol', name: 'LoL' } });
+    const open = jest.fn();
+    setting.serverRef.current = { open, close: jest.fn() };
+    setting.onScreenEnter();
+    expect(open).toHaveBeenCalled();
   });
 
   it('keeps what was chosen when the server refuses, and leads back to the editor', async () => {
