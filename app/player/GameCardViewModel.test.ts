@@ -1,4 +1,6 @@
+import { when } from 'mobx';
 import { useLocalServices } from '../../local/testing';
+import { AppManager } from '../core/app/AppManager';
 import { AppService } from '../core/app/AppService';
 import { GameRegistry } from '../core/games/GameRegistry';
 import { ImageInfo } from '../core/records/ImageInfo';
@@ -7,6 +9,7 @@ import { GameCardViewModel } from './GameCardViewModel';
 import { GameDataAggregatorFactory } from './GameDataAggregatorFactory';
 import { NoDataGameCardViewModel } from './gameCards/NoDataGameCardViewModel';
 import type { PubgGameCardViewModel } from './gameCards/PubgGameCardViewModel';
+import { InterestedGamesViewModel } from './interestedGames/InterestedGamesViewModel';
 
 const local = useLocalServices();
 
@@ -50,18 +53,52 @@ it('switches the figures of PUBG between both points of view', async () => {
   expect([card.list[1], modes()]).toMatchObject([{ playType: 'FPP' }, ['squad-fpp', 'duo-fpp']]);
 });
 
+const APEX = {
+  code: 'apex',
+  inGameId: 'x',
+  name: '',
+  cover: '',
+  serverCode: '',
+  isVerified: false,
+  platformCode: '',
+};
+
+it('replaces and removes a proof in the order in which the member did', async () => {
+  jest
+    .spyOn(AppManager, 'pickImage')
+    .mockImplementation(
+      async (_extra, { maxFiles = 1 } = {}) => [{ uri: 'data:text/plain,new' }].slice(0, maxFiles) as never,
+    );
+  const supportingImage = new ImageInfo({ uri: 'uploads/1' });
+  const card = new NoDataGameCardViewModel({ game: APEX, username: 'kestrel', hasManualData: false, supportingImage });
+  // The picture is still on its way when the member takes it out again.
+  local.fault({ path: '/api/v2/member/kestrel/game-list', answer: 'late', ms: 100 });
+  card._onPickProofImage();
+  await when(() => card.proofImages[0] === 'data:text/plain,new');
+  await card.onRemove();
+  const sent = local.calls('/api/v2/member/game/modify-setting-card').filter(({ body }) => !isManual(body));
+  expect(sent.map(({ files }) => (files.image ? 'picture' : 'removal'))).toEqual(['removal', 'picture', 'removal']);
+  expect([card.proofImages, GlobalStore.prompts]).toEqual([[], []]);
+});
+
+const isManual = (body: unknown) => (body as { action?: string }).action === 'set_manual';
+
+it('opens the game that was tapped, also one that was added after the others had come', () => {
+  const others = ['lol', 'dota2'].map((code) => ({ ...APEX, code }));
+  const gameCards = others.map((game) => new GameCardViewModel({ game, username: 'kestrel' }));
+  const interestedGames = [APEX, ...others];
+  const { cards, selectGameCard } = new InterestedGamesViewModel({
+    interestedGames,
+    gameCards,
+    username: 'kestrel',
+    selectedGame: 'apex',
+  });
+  expect([cards[selectGameCard]?._game, cards.slice(1)]).toEqual([APEX, gameCards]);
+});
+
 it('shows the proof again that could not be removed', async () => {
   const supportingImage = new ImageInfo({ uri: 'uploads/1' });
-  const game = {
-    code: 'apex',
-    inGameId: 'x',
-    name: '',
-    cover: '',
-    serverCode: '',
-    isVerified: false,
-    platformCode: '',
-  };
-  const card = new NoDataGameCardViewModel({ game, username: 'kestrel', hasManualData: false, supportingImage });
+  const card = new NoDataGameCardViewModel({ game: APEX, username: 'kestrel', hasManualData: false, supportingImage });
   const { proofImages } = card;
   local.fault({ path: '/api/v2/member/game/modify-setting-card', answer: 'error', times: 0 });
   local.fault({ path: '/api/v2/member/kestrel/game/apex/setting-card', answer: 'error' });

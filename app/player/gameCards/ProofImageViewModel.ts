@@ -37,7 +37,7 @@ export class ProofImageViewModel {
   }
 
   _onPickProofImage = firstOfMany(async () => {
-    const picked = await AppManager.pickImage([], { includeBase64: true, maxFiles: this.canAddProofImageCount });
+    const picked = await AppManager.pickImage([], { includeBase64: true });
     const uri = picked?.[0]?.uri;
     if (!uri) return;
     await this.change([uri], async () => {

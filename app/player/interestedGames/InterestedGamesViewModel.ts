@@ -21,9 +21,11 @@ export class InterestedGamesViewModel {
   private readonly games: readonly GameRecord[];
   private readonly firstItem: number;
 
-  constructor({ interestedGames = [], username, selectedGame, gameCards }: InterestedGamesParams) {
+  constructor({ interestedGames = [], username, selectedGame, gameCards = [] }: InterestedGamesParams) {
     this.games = interestedGames;
-    this.cards = gameCards ?? interestedGames.map((game) => startedCard(game, username));
+    this.cards = interestedGames.map(
+      (game) => gameCards.find(({ _game }) => isSameAccount(_game, game)) ?? startedCard(game, username),
+    );
     this.firstItem = placeOf(interestedGames, selectedGame);
     this.selectGameCard = placeOf(
       this.cards.map(({ _game }) => _game),
@@ -40,6 +42,9 @@ export class InterestedGamesViewModel {
     return this.games[index]?.name;
   }
 }
+
+const isSameAccount = (a: GameRecord, b: GameRecord) =>
+  a.code === b.code && a.inGameId === b.inGameId && a.serverCode === b.serverCode;
 
 const placeOf = (games: readonly GameRecord[], selected?: string) =>
   Math.max(
