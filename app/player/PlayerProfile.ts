@@ -1,4 +1,5 @@
 import { AppService } from '../core/app/AppService';
+import { HttpError } from '../core/requests/errors';
 import { I18n } from '../core/texts/I18n';
 import { MemberService } from '../member/MemberService';
 import type { AboutMeInfo } from '../member/profiles/AboutMeInfo';
@@ -49,7 +50,11 @@ export async function queryPlayerProfile(
       onBanner?.(known);
       return known;
     }),
-    MemberService.queryAboutMe(username),
+    MemberService.queryAboutMe(username).then((about) => {
+      // Taken for a member who wrote nothing, the editor would put that in the place of everything.
+      if (about.aboutMe === undefined && !about.memberRoles) throw new HttpError('a reply without anything in it');
+      return about;
+    }),
   ]);
   return { ...profile, ...fromAboutMe(about) };
 }

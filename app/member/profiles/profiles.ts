@@ -1,3 +1,4 @@
+import { HttpError } from '../../core/requests/errors';
 import { OnlineStatusApi } from '../../core/requests/OnlineStatusApi';
 import { UserStore } from '../../core/stores/UserStore';
 import { base } from '../base';
@@ -70,7 +71,9 @@ export const queryExperiences = (username: string) =>
 export async function queryTraits(username: string): Promise<{ traits: Trait[]; failed?: unknown }> {
   try {
     const reply = await base.runRequest(new QueryTraitList(username));
-    return { traits: (reply.trait_list ?? []).map(Trait.fromJSON) };
+    const { trait_list } = reply;
+    if (trait_list === undefined) return { traits: [], failed: new HttpError('a reply without the traits') };
+    return { traits: (trait_list ?? []).map(Trait.fromJSON) };
   } catch (failed) {
     return { traits: [], failed };
   }

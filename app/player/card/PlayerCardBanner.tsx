@@ -37,6 +37,8 @@ export interface BannerProfile {
   personalGoal?: string;
   mainLanguage?: string;
   memberRoles?: readonly MemberRole[];
+  /** What the member tells about themselves has come, or won't. */
+  hasAbout?: boolean;
 }
 
 export interface PlayerCardBannerProps {
@@ -58,7 +60,7 @@ export interface PlayerCardBannerProps {
 
 /** The head of a player card: who it is, how many follow, and what can be done with them. */
 export function PlayerCardBanner({ profile = {}, isSelf = false, ...actions }: PlayerCardBannerProps) {
-  const { nickname = '', memberRoles = [], personalGoal } = profile;
+  const { nickname = '', memberRoles = [], personalGoal, hasAbout = false } = profile;
   return (
     <View>
       <CardCover source={profile.cover} />
@@ -101,10 +103,10 @@ export function PlayerCardBanner({ profile = {}, isSelf = false, ...actions }: P
         <Text style={styles.roles}>{memberRoles.map(({ text }) => `${text.replaceAll(' ', NO_BREAK)} `)}</Text>
       )}
       <Touchable
-        disabled={!nickname}
+        disabled={!hasAbout}
         onPress={actions.goToAboutMember}
         drawnHeight={20}
-        style={[styles.about, !nickname && styles.hidden]}
+        style={[styles.about, !hasAbout && styles.hidden]}
       >
         <Text numberOfLines={1} style={styles.aboutText}>
           {format(I18n.t('me_player_card_about_me'), nickname)}

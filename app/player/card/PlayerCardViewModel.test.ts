@@ -1,3 +1,4 @@
+import { when } from 'mobx';
 import { useLocalServices } from '../../../local/testing';
 import { AppManager } from '../../core/app/AppManager';
 import { AppService } from '../../core/app/AppService';
@@ -5,10 +6,13 @@ import { Event } from '../../core/events/Event';
 import { NavigationManager } from '../../core/navigation/NavigationManager';
 import { ImageInfo } from '../../core/records/ImageInfo';
 import { GlobalStore } from '../../core/stores/GlobalStore';
+import { MemberService } from '../../member/MemberService';
+import { EditPlayerCardViewModel } from '../edit/EditPlayerCardViewModel';
 import { PlayerCardViewModel } from './PlayerCardViewModel';
 
 const local = useLocalServices();
 const navigate = jest.spyOn(NavigationManager, 'navigate').mockImplementation();
+const whileBusy = jest.spyOn(AppManager, 'whileBusy');
 
 beforeEach(async () => {
   await AppService.getRemoteConfig();
@@ -62,6 +66,31 @@ it('counts a follower once, whatever is tapped', async () => {
   expect(card.banner).toMatchObject({ isFollowing: false, followerCount });
 });
 
+it('keeps a follow that the rest of the card comes after', async () => {
+  local.fault({ path: '/api/v2/member/newcomer/about-me', answer: 'late', ms: 500 });
+  const card = new PlayerCardViewModel({ username: 'newcomer' });
+  const loading = card._queryAll();
+  await card.onFollowClick();
+  expect(local.calls('/api/v2/member/follow')).toEqual([]); // Nobody knows yet whom.
+  await when(() => card.memberId !== undefined);
+  const { followerCount = 0, hasAbout } = card.banner;
+  await card.onFollowClick();
+  await loading;
+  expect(card.banner).toMatchObject({ isFollowing: true, followerCount: followerCount + 1, hasAbout: true });
+  expect(hasAbout).toBe(false);
+});
+
+it('never puts an older answer in the place of a newer one', async () => {
+  local.fault({ path: '/api/v2/member/kestrel/about-me', answer: 'late', ms: 500 });
+  const card = new PlayerCardViewModel({ username: 'kestrel' });
+  const older = card._queryProfile();
+  await when(() => card.memberId !== undefined);
+  await MemberService.updateSocialMediaList([{ platformCode: 'youtube', link: 'https://youtube.com/kestrel' }]);
+  await card._queryProfile();
+  await older;
+  expect(card.profile.socialMedias?.map(({ platformCode }) => platformCode)).toEqual(['youtube']);
+});
+
 it("wears on the member's own card what the member has just put on", async () => {
   const profile = local.signIn('kestrel');
   const card = await openCard('kestrel');
@@ -84,8 +113,12 @@ it('follows what happens to the teams and clubs of the member', async () => {
   expect([has('team', left), has('team', blocked), has('club', club)]).toEqual([false, false, true]);
 });
 
-it('opens the editor only with everything that it sends back', async () => {
-  local.fault({ path: '/api/v2/member/kestrel/trait-list', answer: 'error', times: 2 });
+it.each([
+  ['trait-list', { answer: 'error' }],
+  ['trait-list', { answer: 'odd', body: {} }],
+  ['about-me', { answer: 'odd', body: {} }],
+] as const)('opens the editor only with everything that it sends back: %s, %j', async (path, fault) => {
+  local.fault({ path: `/api/v2/member/kestrel/${path}`, ...fault, times: 2 });
   const card = await openCard('kestrel');
   await card.goToEdit();
   expect([navigate.mock.calls.length, GlobalStore.prompts.length]).toEqual([0, 1]);
@@ -94,9 +127,19 @@ it('opens the editor only with everything that it sends back', async () => {
   expect([route, params.traits?.length, params.socialMedias?.length]).toEqual(['EditPlayerCard', 3, 1]);
 });
 
+it('edits what the server has, whatever another open card has changed', async () => {
+  const [first, second] = [await openCard('kestrel'), await openCard('kestrel')];
+  for (const [card, trait] of [[second, 'early bird'] as const, [first, 'night owl'] as const]) {
+    await card.goToEdit();
+    new EditPlayerCardViewModel(navigate.mock.calls.at(-1)?.[2] as never).addTrait(trait);
+    await whileBusy.mock.results.at(-1)?.value;
+  }
+  const { traits } = await MemberService.queryTraits('kestrel');
+  expect(traits.map(({ text }) => text).slice(-2)).toEqual(['early bird', 'night owl']);
+});
+
 it('asks before a member is blocked, and stays when that fails', async () => {
   const goBack = jest.spyOn(NavigationManager, 'goBack').mockImplementation();
-  const whileBusy = jest.spyOn(AppManager, 'whileBusy');
   const card = await openCard('gustav');
   const confirm = async () => {
     card.onBlockClick();

@@ -101,6 +101,7 @@ export class PlayerCardViewModel {
       personalGoal: profile.personalGoal,
       memberRoles: profile.memberRoles ?? [],
       mainLanguage: profile.languages?.[0] ?? 'N/A',
+      hasAbout: profile.memberId !== undefined && this.settled.has('profile'),
       postCount,
       avatar: AppManager.getAbsoluteURL(avatar ?? missing),
       border: AppManager.getAbsoluteURL(border),
@@ -254,10 +255,11 @@ export class PlayerCardViewModel {
     );
   }
 
-  private readTraits() {
+  /** The traits are hidden meanwhile, unless the card only makes sure of them. */
+  private readTraits({ isHidden = true } = {}) {
     return this.load(
       (isLoading) => {
-        this.isLoadingTraits = isLoading;
+        if (isHidden || !isLoading) this.isLoadingTraits = isLoading;
       },
       async () => {
         const { traits, failed } = await MemberService.queryTraits(this.username);
@@ -368,7 +370,8 @@ export class PlayerCardViewModel {
   onUnfollowClick = () => this.changeFollowing(false);
 
   private async changeFollowing(isFollowing: boolean) {
-    const { username } = this;
+    const { username, memberId } = this;
+    if (memberId === undefined) return; // Nobody knows yet whether they are followed.
     const { nickname } = this.profile;
     try {
       await (isFollowing ? MemberService.follow(username) : MemberService.unfollow(username));
@@ -453,20 +456,14 @@ export class PlayerCardViewModel {
     );
   };
 
-  /** The editor sends whole lists, so it opens only with all that there is. */
+  /** The editor sends whole lists, so it opens with what the server has now: another card may have changed them. */
   goToEdit = async () => {
-    const isMissing = this.isLoadingProfile || this.isLoadingTraits || this.memberId === undefined;
-    if (isMissing) {
-      const isLoaded = await AppManager.whileBusy(async () => {
-        const failures = await Promise.all([
-          this.isLoadingProfile || this.memberId === undefined ? this.readProfile() : undefined,
-          this.isLoadingTraits ? this.readTraits() : undefined,
-        ]);
-        const failure = failures.find(Boolean);
-        if (failure) throw failure;
-      });
-      if (!isLoaded) return;
-    }
+    const isLoaded = await AppManager.whileBusy(async () => {
+      const failures = await Promise.all([this.readProfile(), this.readTraits({ isHidden: false })]);
+      const failure = failures.find(Boolean);
+      if (failure) throw failure;
+    });
+    if (!isLoaded) return;
     const hadFailed = this.hasProfileFailed;
     const { memberRoles, aboutMe, socialMedias, personalGoal } = this.profile;
     const { traits, _onEdited: onActivityResult } = this;
