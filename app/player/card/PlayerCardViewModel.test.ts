@@ -138,6 +138,25 @@ it('edits what the server has, whatever another open card has changed', async ()
   expect(traits.map(({ text }) => text).slice(-2)).toEqual(['early bird', 'night owl']);
 });
 
+it('keeps a link that the server took without an answer, when the next one is added', async () => {
+  const { updateSocialMediaList } = MemberService;
+  jest.spyOn(MemberService, 'updateSocialMediaList').mockImplementationOnce(async (links) => {
+    await updateSocialMediaList(links);
+    throw new Error('the connection broke');
+  });
+  const card = await openCard('kestrel');
+  for (const key of ['youtube', 'discord']) {
+    await card.goToEdit();
+    const editor = new EditPlayerCardViewModel(navigate.mock.calls.at(-1)?.[2] as never);
+    editor.onAddSocialMediaLinkPress({ key, value: `https://${key}.com/kestrel` });
+    await whileBusy.mock.results.at(-1)?.value;
+    editor.onGoBack();
+    await whileBusy.mock.results.at(-1)?.value;
+  }
+  const { socialMedias } = await MemberService.queryBannerInfo('kestrel');
+  expect(socialMedias.map(({ platformCode }) => platformCode).sort()).toEqual(['discord', 'twitch', 'youtube']);
+});
+
 it('asks before a member is blocked, and stays when that fails', async () => {
   const goBack = jest.spyOn(NavigationManager, 'goBack').mockImplementation();
   const card = await openCard('gustav');

@@ -94,8 +94,8 @@ it.each<[string, (editor: EditPlayerCardViewModel) => void]>([
   ],
   ['/api/v2/member/trait-list', (editor) => editor.addTrait('great teacher')],
 ])('what %s refused is sent again, or given up, before the editor closes', async (path, change) => {
-  const [close, onActivityResult] = [jest.fn(), jest.fn()];
-  const editor = makeEditor(onActivityResult);
+  const close = jest.fn();
+  const editor = makeEditor();
   local.fault({ path, answer: 'error', times: 2 });
   change(editor);
   await settled();
@@ -117,9 +117,6 @@ it.each<[string, (editor: EditPlayerCardViewModel) => void]>([
   expect([close.mock.calls.length, last?.body]).toEqual([2, first?.body]);
   editor.onLeave(close);
   expect([close.mock.calls.length, local.calls(path).length]).toEqual([3, 3]);
-  // The server may have taken what it didn't answer.
-  editor.onGoBack();
-  expect(Object.values(onActivityResult.mock.calls[0]?.[0])).toContain(true);
 });
 
 it("takes a game's new cover, whether or not the games can be read again", async () => {
