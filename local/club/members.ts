@@ -2,6 +2,7 @@ import type { ClubApi, RecommendedClubMembersRequest } from '../../app/club/Club
 import type { ClubMemberJSON } from '../../app/club/ClubMember';
 import type { Call } from '../core/Call';
 import type { Answer, Endpoints } from '../core/endpoints';
+import { invitationStatus } from '../core/invitations';
 import { type Member, memberAvatar, members, named } from '../core/members';
 import { Refusal, UNUSABLE_REQUEST } from '../core/Refusal';
 import { signedIn } from '../core/tokens';
@@ -65,19 +66,11 @@ function removeFrom(club: Club, id: number) {
 const joinRequestId = (club: Club, { id }: Member) => club.id * 100_000 + id;
 
 function candidate(call: Call, club: Club, member: Member) {
-  const { id } = member;
-  const status = club.members.has(id)
-    ? 'already'
-    : club.invited.has(id)
-      ? 'invited'
-      : club.applicants.has(id)
-        ? 'applying'
-        : 'invite';
   return {
     avatar: memberAvatar(member),
     follower_count: followersOf(call.world, member).length,
     recommend_reason: null,
-    status,
+    status: invitationStatus(club, member.id),
   };
 }
 

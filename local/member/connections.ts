@@ -15,6 +15,7 @@ import { clubAvatar, clubRole, clubs } from '../club/clubs';
 import type { Call } from '../core/Call';
 import { namesIn } from '../core/configuration';
 import type { Answer, Endpoints } from '../core/endpoints';
+import { invitationStatus } from '../core/invitations';
 import { holds, type Member, memberAvatar, members, named } from '../core/members';
 import { type Avatar, checksum, picture } from '../core/pictures';
 import { Refusal, UNUSABLE_REQUEST } from '../core/Refusal';
@@ -166,28 +167,25 @@ export const connectionEndpoints: Endpoints = {
     };
   },
 
-  /** To which of the caller's own teams or clubs another member can be invited, and in which role the caller does so. */
+  /**
+   * Where another member stands with the caller's own teams or clubs, and in which role the caller can invite them. The
+   * official club, which invites by itself, is left out.
+   */
   'POST /api/v2/member/connect-relation': (call): Answer<typeof QueryConnectRelation> => {
-    const viewer = signedIn(call);
+    const { id } = signedIn(call);
     const other = members(call.world).get(call.text('username'));
-    const relation = (isMember: boolean) => (isMember ? 'member' : 'invite');
-    const relations =
-      connectType(call, 'connect_type') === 'team'
-        ? teams(call.world)
-            .filter((team) => team.members.has(viewer.id))
-            .map((team) => ({
-              avatar: teamAvatar(team),
-              status: relation(team.members.has(other.id)),
-              role: team.leader === viewer.id ? 'leader' : 'member',
-            }))
-        : clubs(call.world)
-            .filter((club) => club.members.has(viewer.id))
-            .map((club) => ({
-              avatar: clubAvatar(club),
-              status: relation(club.members.has(other.id)),
-              role: club.owner === viewer.id ? 'owner' : 'member',
-            }));
-    return { connections: call.page(relations).items };
+    const isTeam = connectType(call, 'connect_type') === 'team';
+    const relations = isTeam
+      ? teams(call.world).map((team) => ({ group: team, avatar: teamAvatar(team), isManager: team.leader === id }))
+      : clubs(call.world).map((club) => ({ group: club, avatar: clubAvatar(club), isManager: club.owner === id }));
+    const own = relations.filter(({ group }) => group.members.has(id) && !group.isOfficial);
+    return {
+      connections: call.page(own).items.map(({ group, avatar, isManager }) => ({
+        avatar,
+        status: invitationStatus(group, other.id),
+        role: isManager ? 'manager' : 'member',
+      })),
+    };
   },
 
   'POST /api/connect/click': (call) => {

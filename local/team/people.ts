@@ -4,6 +4,7 @@ import type { TeamApplicantJSON } from '../../app/team/TeamApplicant';
 import type { TeamInviteeJSON } from '../../app/team/TeamInvitee';
 import type { Call } from '../core/Call';
 import type { Answer, Endpoints } from '../core/endpoints';
+import { invitationStatus } from '../core/invitations';
 import { type Member, memberAvatar, members, named } from '../core/members';
 import { checksum } from '../core/pictures';
 import { Refusal, UNUSABLE_REQUEST } from '../core/Refusal';
@@ -62,15 +63,7 @@ const applicant = (world: World, team: Team, member: Member): TeamApplicantJSON 
 });
 
 function invitee(world: World, team: Team, member: Member): TeamInviteeJSON {
-  const { id } = member;
-  const status = team.members.has(id)
-    ? 'already'
-    : team.invited.has(id)
-      ? 'invited'
-      : team.applicants.has(id)
-        ? 'applying'
-        : 'invite';
-  return { ...person(world, team, member), status };
+  return { ...person(world, team, member), status: invitationStatus(team, member.id) };
 }
 
 function inviteePage(call: Call, team: Team, list: Member[]) {

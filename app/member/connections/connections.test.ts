@@ -112,7 +112,7 @@ it("joins a member's enabled teams and clubs with another member's part in them"
 
   const relations = await ConnectApi.getConnectRelations('mei_lin', 'team');
   expect(relations.map(({ avatar, status }) => [avatar.id, status])).toEqual(
-    teams.map(({ id, urlKey }) => [id, urlKey === 'taipeistorm' ? 'member' : 'invite']),
+    teams.map(({ id, urlKey }) => [id, urlKey === 'taipeistorm' ? 'already' : 'invite']),
   );
   await ConnectApi.onConnectionClicked('team', teams[0]?.id ?? 0);
   expect(local.calls('/api/connect/click')[0]?.body).toEqual({ ref: 'team', ref_id: teams[0]?.id });
