@@ -2,6 +2,8 @@ import { action, computed, observable, observableRef } from 'mobx';
 import { AppManager } from '../core/app/AppManager';
 import { CONNECT_TYPE } from '../core/constants/socialConstants';
 import { ClubTalkTarget, TeamTalkTarget } from '../core/constants/talkTargets';
+import type { AppEvent } from '../core/events/AppEvent';
+import { Event } from '../core/events/Event';
 import { GameRegistry } from '../core/games/GameRegistry';
 import { NavigationManager } from '../core/navigation/NavigationManager';
 import { APP_STACK, NAV } from '../core/navigation/routeKeys';
@@ -18,12 +20,15 @@ type ConnectionRole = Partial<TeamRole & ClubRole>;
 const ROLE_TEXTS = [
   ['isLeader', 'team_leader'],
   ['isCoLeader', 'team_coleader'],
+  ['isOwner', 'me_menu_my_connection_role_owner'],
   ['isAdmin', 'me_menu_my_connection_role_admin'],
   ['isMember', 'me_menu_my_connection_role_member'],
   ['isFollower', 'me_menu_my_connection_role_follower'],
 ] as const;
 
-/** A team or club of a member, as the rows of connections show it. Their lists hear the events and change the rows. */
+const { TEAM, CLUB } = CONNECT_TYPE;
+
+/** A team or club of a member, as the rows of connections show it. Their lists hear the events and hand them on. */
 export class ConnectionViewModel {
   readonly id: number;
   readonly urlKey: string;
@@ -76,25 +81,57 @@ export class ConnectionViewModel {
     return this.gameCode ? GameRegistry.getGameShortName(this.gameCode) : undefined;
   }
 
-  /** The conversation is the one with the admins of a club: they would talk to themselves. */
+  /** The conversation is the one with those who run a club: they would talk to themselves. */
   get isChatDisabled(): boolean {
-    return this.type === CONNECT_TYPE.CLUB && !!this.roleRecord.isAdmin;
+    const { isOwner, isAdmin } = this.roleRecord;
+    return this.type === CLUB && !!(isOwner || isAdmin);
+  }
+
+  /** Whether it stands in a list of the signed-in member's own. */
+  private get isOwn(): boolean {
+    const { memberID } = MemberService.myProfile;
+    return memberID !== undefined && String(this.memberId) === String(memberID);
   }
 
   /** The server puts what a member opens often first in their own lists. */
   onClick = () => {
-    const { type, id, urlKey, memberId } = this;
-    const isTeam = type === CONNECT_TYPE.TEAM;
+    const { type, id, urlKey } = this;
+    const isTeam = type === TEAM;
     NavigationManager.push(NAV.AppStack, isTeam ? APP_STACK.TeamDetail : APP_STACK.ClubDetail, { urlKey });
-    const { memberID } = MemberService.myProfile;
-    if (memberID === undefined || String(memberId) !== String(memberID)) return;
-    ConnectApi.onConnectionClicked(isTeam ? CONNECT_TYPE.TEAM : CONNECT_TYPE.CLUB, id).catch(() => {});
+    if (this.isOwn) ConnectApi.onConnectionClicked(isTeam ? TEAM : CLUB, id).catch(() => {});
   };
+
+  /** Something happened to a team or club. False when this one no longer belongs in the list. */
+  onEvent(event: AppEvent): boolean {
+    const { Team, Club, Block } = Event;
+    if (event instanceof Team.DisbandTeam) return !this.is(TEAM, event.payload.teamId);
+    if (event instanceof Club.DisbandClub) return !this.is(CLUB, event.payload.clubId);
+    if (event instanceof Block.AddBlock) return !this.is(event.payload.ref, event.payload.refId);
+    if (event instanceof Team.Leave && this.is(TEAM, event.payload.teamId)) return this.onLeft();
+    if (event instanceof Club.Leave && this.is(CLUB, event.payload.clubId)) return this.onLeft();
+    if (event instanceof Team.UpdateAppearance && this.is(TEAM, event.payload.teamId)) {
+      this.updateApperance(event.payload.logo, event.payload.border);
+    } else if (event instanceof Club.UpdateAppearance && this.is(CLUB, event.payload.clubId)) {
+      this.updateApperance(event.payload.logo);
+    }
+    return true;
+  }
+
+  private is(type: string, id: number | string): boolean {
+    return this.type === type && String(this.id) === String(id);
+  }
+
+  /** It was the signed-in member who left: other members are still what they were. */
+  private onLeft(): boolean {
+    if (!this.isOwn) return true;
+    this.removeMemberRole();
+    return this.isValid;
+  }
 
   onChatClick = () => {
     const { type, id, name: nickname, logo: avatar, urlKey, isOfficial } = this;
     const talk =
-      type === CONNECT_TYPE.TEAM
+      type === TEAM
         ? new TeamTalkTarget({ id, nickname, avatar, urlKey })
         : new ClubTalkTarget({ id, nickname, avatar, urlKey, isOfficial });
     NavigationManager.navigate(NAV.AppStack, APP_STACK.Talk, { talk });
