@@ -1,6 +1,7 @@
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { Avatar } from '../ui/avatar/Avatar';
 import { Touchable } from '../ui/buttons/Touchable';
+import { RowSkeleton, type SkeletonRow } from '../ui/list/Skeleton';
 import { Text } from '../ui/Text';
 import { color, space } from '../ui/theme';
 
@@ -30,9 +31,15 @@ export function ChatFriend({ avatar, text = '', isTeam, circleAvatar, textStyle,
   );
 }
 
+export const ChatFriendSkeleton: SkeletonRow = () => (
+  <RowSkeleton height={ROW_HEIGHT} picture={42} gap={space.l} lines={1} />
+);
+
+const ROW_HEIGHT = 57;
+
 const styles = StyleSheet.create({
   row: {
-    height: 57,
+    height: ROW_HEIGHT,
     flexDirection: 'row',
     alignItems: 'center',
     gap: space.l,

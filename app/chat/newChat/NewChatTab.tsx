@@ -7,8 +7,8 @@ import { NAV_BAR_HEIGHT } from '../../ui/bars/TopTabHeader';
 import { listCells } from '../../ui/list/listCells';
 import { NoMatchResult } from '../../ui/list/NoMatchResult';
 import { PagedListView } from '../../ui/list/PagedListView';
-import { RowSkeleton, type SkeletonRow } from '../../ui/list/Skeleton';
-import { color, space } from '../../ui/theme';
+import { color } from '../../ui/theme';
+import { ChatFriendSkeleton } from '../ChatFriend';
 import type { ChatListItem } from '../ChatListItem';
 import type { NewChatListViewModel } from './NewChatLists';
 
@@ -57,7 +57,7 @@ export class NewChatTab extends TabPage<{ viewModel: NewChatListViewModel }, { o
           <PagedListView
             list={list}
             renderItem={this.renderRow}
-            skeleton={FriendSkeleton}
+            skeleton={ChatFriendSkeleton}
             listProps={{
               ...shown,
               onScrollBeginDrag: this.screenProps?.onTextInputBlur,
@@ -69,8 +69,6 @@ export class NewChatTab extends TabPage<{ viewModel: NewChatListViewModel }, { o
     );
   }
 }
-
-const FriendSkeleton: SkeletonRow = () => <RowSkeleton height={57} picture={42} gap={space.l} lines={1} />;
 
 export const SEARCH_HEIGHT = 56;
 
