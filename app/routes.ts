@@ -105,6 +105,12 @@ const pages: Readonly<Partial<Record<AppStackRoute, Row>>> = {
   },
 
   [APP_STACK.Search]: { screen: () => import('./explore/search/Search').then((m) => m.Search) },
+  [APP_STACK.Follow]: { screen: () => import('./explore/follow/Follow').then((m) => m.Follow) },
+  [APP_STACK.Connection]: { screen: () => import('./explore/connection/Connection').then((m) => m.Connection) },
+  [APP_STACK.InviteTo]: { screen: () => import('./explore/inviteTo/InviteTo').then((m) => m.InviteTo) },
+  [APP_STACK.MyConnections]: {
+    screen: () => import('./explore/myConnections/MyConnections').then((m) => m.MyConnections),
+  },
 
   [APP_STACK.TeamDetail]: { screen: () => import('./team/detail/TeamDetail').then((m) => m.TeamDetail) },
   [APP_STACK.FundDetail]: { screen: () => import('./team/fund/FundDetail').then((m) => m.FundDetail) },

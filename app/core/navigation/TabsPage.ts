@@ -65,6 +65,15 @@ export class TabsPage<
     this.curScreen?.onScreenLeave?.();
   }
 
+  /** For pages that observe the app's state: the open tab is entered and left with it. */
+  onForeground() {
+    if (this.isScreenActive) this.curScreen?.onScreenEnter?.();
+  }
+
+  onBackground() {
+    if (this.isScreenActive) this.curScreen?.onScreenLeave?.();
+  }
+
   /** The tabs report themselves. */
   protected reportEnter() {}
 

@@ -1,6 +1,5 @@
-import type { APP_STACK, CONNECTION_TAB, FOLLOW_TAB, STICKER_TAB } from './routeKeys';
+import type { APP_STACK, STICKER_TAB } from './routeKeys';
 
-type Id = number | string;
 type ValueOf<Table> = Table[keyof Table];
 
 /**
@@ -8,13 +7,6 @@ type ValueOf<Table> = Table[keyof Table];
  * may take more.
  */
 declare module './RouteParams' {
-  // Search and connections
-  interface RouteParams {
-    [APP_STACK.Follow]: { username: string; initTab?: ValueOf<typeof FOLLOW_TAB> };
-    [APP_STACK.Connection]: { memberId: Id; initTab?: ValueOf<typeof CONNECTION_TAB> };
-    [APP_STACK.InviteTo]: { invitee: { username: string; nickname: string; memberId: Id } };
-  }
-
   // Stickers
   interface RouteParams {
     [APP_STACK.Sticker]: { initTab?: ValueOf<typeof STICKER_TAB>; initParams?: object };
