@@ -111,7 +111,7 @@ test('a club is founded under a free name, with everything that was chosen for i
   await tab(page, 'Overview').click();
   await expect(page.getByText('Africa/Abidjan (GMT +0)')).toBeVisible();
   await expect(seen(page, 'Apex')).toBeVisible();
-  await expect(page.getByRole('link', { name: 'facebook' })).toBeVisible();
+  await expect(page.getByRole('link', { name: 'Facebook', exact: true })).toBeVisible();
 });
 
 test('an owner answers requests, gives roles and invites a player', async ({ page, local }) => {

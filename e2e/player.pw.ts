@@ -90,8 +90,8 @@ test('one link more keeps all others, on a slow network too', async ({ page, loc
   await expect(page.getByText('https://www.youtube.com/kestrel')).toBeVisible();
   await button(page, 'Back').click();
   await button(page, 'About Kestrel').click();
-  await expect(page.getByRole('link', { name: 'twitch' })).toBeVisible();
-  await expect(page.getByRole('link', { name: 'youtube' })).toBeVisible();
+  await expect(page.getByRole('link', { name: 'Twitch', exact: true })).toBeVisible();
+  await expect(page.getByRole('link', { name: 'YouTube', exact: true })).toBeVisible();
   expect(local.calls('/api/v2/member/setting/general')).toHaveLength(1);
 });
 

@@ -1,5 +1,6 @@
 import Remove from '@phosphor-icons/core/assets/regular/trash.svg';
 import { observer } from 'mobx-react';
+import { getSocialName } from '../core/constants/socialIcons';
 import { I18n } from '../core/texts/I18n';
 import { Touchable } from '../ui/buttons/Touchable';
 import { FormBlocks } from '../ui/form/FormBlocks';
@@ -80,7 +81,7 @@ export const LinkRows = observer(function LinkRows({ form, title }: FormProps) {
       {form.socialLinks.map(({ title: platform, url }, at) => (
         <FormBlocks.Nav
           key={platform}
-          title={platform}
+          title={getSocialName(platform)}
           text={url}
           clickable
           touchProps={{ onPress: () => form.onEditSocialMediaLinksPress(platform) }}

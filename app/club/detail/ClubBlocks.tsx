@@ -4,7 +4,7 @@ import Star from '@phosphor-icons/core/assets/fill/star-fill.svg';
 import { observer } from 'mobx-react';
 import type * as React from 'react';
 import { StyleSheet, View } from 'react-native';
-import { getSocialWhiteIcon } from '../../core/constants/socialIcons';
+import { getSocialName, getSocialWhiteIcon } from '../../core/constants/socialIcons';
 import { I18n } from '../../core/texts/I18n';
 import { tzToOffsetString } from '../../core/utils/dates';
 import { TournamentListItem } from '../../tournament/TournamentListItem';
@@ -69,7 +69,7 @@ export function drawRow(row: ClubRow, page: ClubDetailViewModel, onTabClick: (ta
                 <Touchable
                   key={link.title}
                   accessibilityRole="link"
-                  accessibilityLabel={link.title}
+                  accessibilityLabel={getSocialName(link.title)}
                   drawnWidth={18}
                   drawnHeight={18}
                   onPress={() => page.onConnectionsPress(link)}

@@ -43,22 +43,38 @@ export const SOCIAL_WHITE_ICON: Readonly<Record<string, IconComponent>> = {
   [SOCIAL_TYPE.VANTORA]: white(VantoraMark),
 } satisfies Record<SocialType, IconComponent>;
 
-/** Only the platforms that the editor of social links offers have one: whatever stands here needs a name there. */
-export const SOCIAL_BLUE_ICON = {
-  [SOCIAL_TYPE.INSTAGRAM]: blue(InstagramLogo),
+/** Only the platforms that the editor of social links offers have one. */
+const SOCIAL_BLUE_ICON: Readonly<Record<string, IconComponent>> = {
   [SOCIAL_TYPE.FACEBOOK]: blue(FacebookLogo),
   [SOCIAL_TYPE.TWITTER]: blue(TwitterLogo),
+  [SOCIAL_TYPE.INSTAGRAM]: blue(InstagramLogo),
+  [SOCIAL_TYPE.DISCORD]: blue(DiscordLogo),
   [SOCIAL_TYPE.TWITCH]: blue(TwitchLogo),
   [SOCIAL_TYPE.YOUTUBE]: blue(YoutubeLogo),
-  [SOCIAL_TYPE.DISCORD]: blue(DiscordLogo),
-} as const;
+};
 
-const blueIcons: Readonly<Record<string, IconComponent>> = SOCIAL_BLUE_ICON;
+/** What the editor of social links offers, in this order. */
+export const SOCIAL_PLATFORMS: readonly string[] = Object.keys(SOCIAL_BLUE_ICON);
+
+/** As the platforms write themselves, in every language. */
+const SOCIAL_NAME: Readonly<Record<string, string>> = {
+  [SOCIAL_TYPE.INSTAGRAM]: 'Instagram',
+  [SOCIAL_TYPE.FACEBOOK]: 'Facebook',
+  [SOCIAL_TYPE.TWITTER]: 'Twitter',
+  [SOCIAL_TYPE.TWITCH]: 'Twitch',
+  [SOCIAL_TYPE.YOUTUBE]: 'YouTube',
+  [SOCIAL_TYPE.DISCORD]: 'Discord',
+  [SOCIAL_TYPE.LINE]: 'LINE',
+  [SOCIAL_TYPE.VANTORA]: 'Vantora',
+};
+
+/** The name of a platform; any other kind of link goes by its own word. */
+export const getSocialName = (type: string): string => SOCIAL_NAME[type] ?? type;
 
 export const getSocialWhiteIcon = (type: string): IconComponent | null => SOCIAL_WHITE_ICON[type] ?? null;
 
 /** Marks the platform that is being edited. */
-export const getSocialBlueIcon = (type: string): IconComponent | null => blueIcons[type] ?? null;
+export const getSocialBlueIcon = (type: string): IconComponent | null => SOCIAL_BLUE_ICON[type] ?? null;
 
 type ClubContact = (typeof CLUB_CONTACT)[keyof typeof CLUB_CONTACT];
 

@@ -5,7 +5,7 @@ import Language from '@phosphor-icons/core/assets/regular/translate.svg';
 import type * as React from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { AppService } from '../../core/app/AppService';
-import { getSocialWhiteIcon } from '../../core/constants/socialIcons';
+import { getSocialName, getSocialWhiteIcon } from '../../core/constants/socialIcons';
 import { Page } from '../../core/navigation/Page';
 import type { APP_STACK } from '../../core/navigation/routeKeys';
 import { I18n } from '../../core/texts/I18n';
@@ -57,7 +57,7 @@ export class AboutMe extends Page<AboutMeParams> {
                   <Touchable
                     key={`${platformCode} ${link}`}
                     accessibilityRole="link"
-                    accessibilityLabel={platformCode}
+                    accessibilityLabel={getSocialName(platformCode)}
                     drawnWidth={24}
                     drawnHeight={24}
                     onPress={() => AppService.openInAppBrowser(link)}

@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { AppService } from '../../core/app/AppService';
 import { SOCIAL_TYPE } from '../../core/constants/socialConstants';
-import { getSocialWhiteIcon } from '../../core/constants/socialIcons';
+import { getSocialName, getSocialWhiteIcon } from '../../core/constants/socialIcons';
 import { showUserCard } from '../../core/navigation/commonPages';
 import { I18n } from '../../core/texts/I18n';
 import { PrimaryButton } from '../../ui/buttons/PrimaryButton';
@@ -54,11 +54,12 @@ function TournamentContacts({ contacts, onClose }: TournamentContactsProps) {
 
 function ContactRow({ contact: { type, value }, onClick }: { contact: TournamentContact; onClick: () => void }) {
   const icon = getSocialWhiteIcon(type);
+  const name = getSocialName(type);
   return (
     <Touchable
       onPress={onClick}
       disabled={!value}
-      accessibilityLabel={value ? `${value}, ${type}` : type}
+      accessibilityLabel={value ? `${value}, ${name}` : name}
       style={styles.row}
     >
       {icon && <Picture source={icon} width={24} />}

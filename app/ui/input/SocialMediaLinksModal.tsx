@@ -3,7 +3,12 @@ import { observer } from 'mobx-react';
 import * as React from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { SOCIAL_TYPE } from '../../core/constants/socialConstants';
-import { getSocialBlueIcon, getSocialWhiteIcon, type SOCIAL_BLUE_ICON } from '../../core/constants/socialIcons';
+import {
+  getSocialBlueIcon,
+  getSocialName,
+  getSocialWhiteIcon,
+  SOCIAL_PLATFORMS,
+} from '../../core/constants/socialIcons';
 import { I18n } from '../../core/texts/I18n';
 import { OutlineButton } from '../buttons/OutlineButton';
 import { PrimaryButton } from '../buttons/PrimaryButton';
@@ -14,18 +19,6 @@ import { withBackHandler } from '../popup/backHandlers';
 import { Text } from '../Text';
 import { color, space, type } from '../theme';
 import { Action, InputField } from './InputField';
-
-/** What can be added, in this order, with its name. */
-const PLATFORMS = new Map<string, string>(
-  Object.entries({
-    facebook: 'Facebook',
-    twitter: 'Twitter',
-    instagram: 'Instagram',
-    discord: 'Discord',
-    twitch: 'Twitch',
-    youtube: 'YouTube',
-  } satisfies Record<keyof typeof SOCIAL_BLUE_ICON, string>),
-);
 
 export interface SocialLink {
   name: string;
@@ -47,9 +40,9 @@ export class SocialLinksViewModel {
 
   constructor(list: readonly SocialLink[] = []) {
     const links = new Map(list.map(({ name, value }) => [name, value]));
-    this.platFromsList = Array.from(PLATFORMS.keys(), (name) => ({ name, value: links.get(name) ?? '' }));
+    this.platFromsList = SOCIAL_PLATFORMS.map((name) => ({ name, value: links.get(name) ?? '' }));
     // A club's links may also be of kinds that aren't offered here.
-    const edited = list.findLast(({ name, isEditing }) => isEditing && PLATFORMS.has(name));
+    const edited = list.findLast(({ name, isEditing }) => isEditing && SOCIAL_PLATFORMS.includes(name));
     this.selectedPlatFrom = edited?.name ?? SOCIAL_TYPE.FACEBOOK;
   }
 
@@ -130,7 +123,7 @@ class Editor extends React.Component<EditorProps> {
                 key={name}
                 accessibilityRole="radio"
                 accessibilityState={{ checked: selected }}
-                accessibilityLabel={PLATFORMS.get(name)}
+                accessibilityLabel={getSocialName(name)}
                 onPress={() => select(name)}
                 style={styles.platform}
               >
