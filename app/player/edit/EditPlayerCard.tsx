@@ -208,6 +208,7 @@ const About = observer(function About({ viewModel }: SectionProps) {
       <TextBox
         value={viewModel.aboutMe}
         placeholder={I18n.t('card_about_me_not_set')}
+        title={I18n.t('card_about_me')}
         onPress={viewModel.onAboutMePress}
       />
       <Text style={styles.count}>

@@ -6,18 +6,17 @@ import { color, radius, space, TOUCH_SIZE, type } from '../theme';
 export interface TextBoxProps {
   value?: string | null;
   placeholder: string;
+  /** What the text is about, where the placeholder doesn't tell. */
+  title?: string;
   onPress?: () => void;
 }
 
 /** Shows a longer text, which is written on a page of its own. */
-export function TextBox({ value, placeholder, onPress }: TextBoxProps) {
+export function TextBox({ value, placeholder, title = placeholder, onPress }: TextBoxProps) {
+  const text = value || placeholder;
   return (
-    <Touchable
-      accessibilityLabel={value ? `${value}, ${placeholder}` : placeholder}
-      onPress={onPress}
-      style={styles.box}
-    >
-      <Text style={[type.body, !value && styles.placeholder]}>{value || placeholder}</Text>
+    <Touchable accessibilityLabel={text === title ? text : `${text}, ${title}`} onPress={onPress} style={styles.box}>
+      <Text style={[type.body, !value && styles.placeholder]}>{text}</Text>
     </Touchable>
   );
 }
