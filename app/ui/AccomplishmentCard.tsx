@@ -19,6 +19,7 @@ export interface AccomplishmentCardProps {
 /** What a team or a member has reached in an event. */
 export function AccomplishmentCard(props: AccomplishmentCardProps) {
   const { banner, gameIcon, gameName, eventTitle, teamName, eventStanding, eventAt } = props;
+  const isPlace = /\d/.test(eventStanding);
   const isFirst = Number.parseInt(eventStanding, 10) === 1;
   return (
     <View style={styles.accomplishment}>
@@ -42,7 +43,7 @@ export function AccomplishmentCard(props: AccomplishmentCardProps) {
           <Text numberOfLines={1} style={styles.secondary}>
             {teamName}
           </Text>
-          <Text style={[type.score, isFirst && styles.first]}>{eventStanding}</Text>
+          <Text style={[isPlace ? type.score : styles.word, isFirst && styles.first]}>{eventStanding}</Text>
         </View>
         <View style={styles.date}>
           <Text style={type.small}>{eventAt}</Text>
@@ -65,6 +66,8 @@ const styles = StyleSheet.create({
   secondary: { ...type.body, color: color.textSecondary },
   result: { flexDirection: 'row', alignItems: 'flex-end', gap: space.m, padding: space.l },
   standing: { flex: 1 },
+  // The display face is too wide for "Abgeschlossen" beside a date.
+  word: { ...type.title, fontWeight: '700' },
   first: { color: color.star },
   date: { paddingHorizontal: 6, paddingVertical: 3, borderRadius: radius.small, backgroundColor: color.field },
 });

@@ -44,21 +44,23 @@ const COVERS = ['Harbour', 'Ridge', 'Night city', 'Aurora', 'Desert'].map((title
 
 /** The finished tournaments that a member's teams took part in. */
 const accomplishments = (world: World, member: Member) => {
-  const names = teams(world)
-    .filter((team) => team.members.has(member.id))
-    .map(({ name }) => name);
+  const own = teams(world).filter((team) => team.members.has(member.id));
+  const names = own.map(({ name }) => name);
   return tournaments(world).flatMap((tournament, at) => {
-    const place = tournament.standing.findIndex((name) => names.includes(name));
-    if (place < 0) return [];
+    const { standing, named } = tournament;
+    const place = standing.findIndex((name) => names.includes(name));
+    // Somebody has to come after those with a place.
+    const unplaced = standing.length > 0 && own.find(({ urlKey }) => named.includes(urlKey));
+    if (place < 0 && !unplaced) return [];
     return {
       accomplishment_id: at + 1,
-      type: 't8t',
+      type: place < 0 ? 'T' : 't8t',
       game_code: tournament.gameCode,
       event_title: tournament.name,
-      event_standing: toOrdinalNumber(place + 1),
+      event_standing: place < 0 ? -1 : toOrdinalNumber(place + 1),
       event_link: null,
       event_at: tournament.startAt,
-      team_name: tournament.standing[place],
+      team_name: standing[place] ?? (unplaced ? unplaced.name : null),
       t8t_serial: tournament.serial,
       banner_image: tournament.banner,
     };

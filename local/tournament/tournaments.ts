@@ -171,7 +171,7 @@ const rows: Row[] = [
   ],
   ['Couch Legends Invitational', 'lol', 'couchlegends', 400, null, { registration: [500, 24], named: ['taipeistorm'] }],
   ['Spring Masters', 'valorant', 'officialclub', 900, null, { prize: '$ 25,000', bracketType: 'double', crowd: 0 }],
-  ['Retro Sunday', 'others', 'retrogamers', -200, ['LastBusHome']],
+  ['Retro Sunday', 'others', 'retrogamers', -200, ['HinterhofHelden'], { named: ['nightshift'] }],
   [
     'Frost Circuit',
     'dota2',

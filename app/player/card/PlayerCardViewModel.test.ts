@@ -8,6 +8,7 @@ import { ImageInfo } from '../../core/records/ImageInfo';
 import { GlobalStore } from '../../core/stores/GlobalStore';
 import { MemberService } from '../../member/MemberService';
 import { EditPlayerCardViewModel } from '../edit/EditPlayerCardViewModel';
+import { standingText } from '../MemberAccomplishment';
 import { PlayerCardViewModel } from './PlayerCardViewModel';
 
 const local = useLocalServices();
@@ -35,6 +36,11 @@ it('shows a member, section by section', async () => {
   for (const part of ['games', 'connections', 'accomplishments', 'traits'] as const) {
     expect([part, card.isShown(part)]).toEqual([part, true]);
   }
+});
+
+it('tells the place that was reached, or that the tournament was seen through', async () => {
+  const { accomplishments } = await openCard('kestrel');
+  expect(accomplishments.map(standingText)).toEqual(['2nd', '1st', '2nd', '1st', 'Completed']);
 });
 
 it('leaves out what has not come, and nothing else', async () => {
