@@ -100,7 +100,13 @@ export function PlayerCardBanner({ profile = {}, isSelf = false, ...actions }: P
         <Fact icon={Language} text={profile.mainLanguage ?? 'N/A'} />
       </View>
       {memberRoles.length > 0 && (
-        <Text style={styles.roles}>{memberRoles.map(({ text }) => `${text.replaceAll(' ', NO_BREAK)} `)}</Text>
+        <View style={styles.roles}>
+          {memberRoles.map(({ key, text }) => (
+            <Text key={key} style={styles.role}>
+              {text}
+            </Text>
+          ))}
+        </View>
       )}
       <Touchable
         disabled={!hasAbout}
@@ -116,9 +122,6 @@ export function PlayerCardBanner({ profile = {}, isSelf = false, ...actions }: P
     </View>
   );
 }
-
-/** A tag ends with its line, never in the middle of one. */
-const NO_BREAK = '\u00A0';
 
 interface CameraButtonProps {
   label: string;
@@ -221,7 +224,8 @@ const styles = StyleSheet.create({
   longCount: { fontSize: 14 },
   actions: { flexDirection: 'row', gap: space.s, marginTop: space.xl, paddingHorizontal: space.l },
   button: { ...pairedButton, flexGrow: 1, flexShrink: 1, flexBasis: 90, height: 36 },
-  outlined: { paddingHorizontal: 6 },
+  // The words and their tick share a line in Russian too.
+  outlined: { paddingHorizontal: 2 },
   longWords: { fontSize: 12, lineHeight: 14, paddingHorizontal: 2 },
   wrapped: { flexWrap: 'wrap' },
   wide: { flexGrow: 1, flexBasis: '40%' },
@@ -229,7 +233,15 @@ const styles = StyleSheet.create({
   facts: { flexDirection: 'row', gap: space.m, marginTop: space.xl, paddingHorizontal: space.l },
   fact: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: space.s },
   factText: { ...type.body, flex: 1, fontSize: 16 },
-  roles: { ...type.body, marginTop: space.l, paddingHorizontal: space.l, color: color.accent },
+  // A tag goes on to the next line as a whole.
+  roles: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    columnGap: space.xs,
+    marginTop: space.l,
+    paddingHorizontal: space.l,
+  },
+  role: { ...type.body, maxWidth: '100%', color: color.accent },
   about: {
     alignSelf: 'flex-start',
     maxWidth: '100%',
