@@ -47,5 +47,6 @@ const GREY = color.textSecondary;
 const styles = StyleSheet.create({
   rows: { gap: space.l, paddingHorizontal: space.l },
   row: { flexDirection: 'row', alignItems: 'center', gap: space.m },
-  text: { ...type.body, flex: 1, fontSize: 16 },
+  // Without the smallest width a browser lets a long word run out of the card.
+  text: { ...type.body, flex: 1, minWidth: 0, fontSize: 16 },
 });

@@ -33,6 +33,7 @@ const styles = StyleSheet.create({
     borderRadius: 2,
     backgroundColor: color.field,
   },
-  text: { ...type.body, flexShrink: 1 },
+  // Without the smallest width a browser lets a long word run out of the chip.
+  text: { ...type.body, flexShrink: 1, minWidth: 0 },
   remove: { width: 32, height: 32, alignItems: 'center', justifyContent: 'center' },
 });
