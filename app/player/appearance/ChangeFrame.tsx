@@ -122,6 +122,7 @@ const styles = StyleSheet.create({
   },
   chosen: { borderColor: color.tabAccent },
   picture: { flex: 1, margin: 6 },
-  lock: { top: 8, right: 8 },
+  // On the tile's own ground: one of its own would cover the frame's corner on small phones.
+  lock: { top: 2, right: 2, backgroundColor: 'transparent' },
   mark: { position: 'absolute', right: 8, bottom: 8 },
 });

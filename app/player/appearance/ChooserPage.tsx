@@ -35,7 +35,7 @@ export const ApplyButton = observer(function ApplyButton({ viewModel }: { viewMo
 /** Lies on what the member doesn't own yet. */
 export const LockMark = ({ style }: { style?: StyleProp<ViewStyle> }) => (
   <View style={[styles.lock, style]}>
-    <Picture source={Lock} width={18} />
+    <Picture source={Lock} width={14} />
   </View>
 );
 
@@ -55,10 +55,10 @@ const styles = StyleSheet.create({
   lock: {
     position: 'absolute',
     width: 24,
-    height: 30,
+    height: 24,
     alignItems: 'center',
     justifyContent: 'center',
-    borderRadius: 6,
+    borderRadius: 12,
     backgroundColor: 'rgba(6, 0, 30, 0.8)',
     pointerEvents: 'none',
   },
