@@ -116,10 +116,15 @@ export class EditPlayerCardViewModel {
     this.onActivityResult = onActivityResult;
   }
 
-  onGoBack = () => this.onActivityResult?.(this._updated);
+  onGoBack = async () => {
+    // Whoever swipes the page away leaves the sheet open.
+    if (this.shownSheet === 'hashTag') await this.finishSheet();
+    this.onActivityResult?.(this._updated);
+  };
 
   /** The member wants to leave. What couldn't be sent is lost only when they say so. */
-  onLeave = (close: () => void) => {
+  onLeave = async (close: () => void) => {
+    if (this.shownSheet === 'hashTag' && !(await this.finishSheet())) return;
     if (this.unsent.size === 0) {
       close();
       return;
@@ -174,19 +179,24 @@ export class EditPlayerCardViewModel {
     this.shownSheet = null;
   }
 
-  private async openSheet(sheet: Sheet) {
-    const mustWait = this.shownSheet !== null;
+  /** Whichever way the sheet of hashtags goes, what was marked there is sent. False when that failed. */
+  private async finishSheet(): Promise<boolean> {
+    const hadTags = this.shownSheet === 'hashTag';
     this.closeSheet();
+    return !hadTags || this._updateTags();
+  }
+
+  private async openSheet(sheet: Sheet) {
+    const pause = this.shownSheet && Promise.all([this.finishSheet(), delay(SHEET_PAUSE)]);
     this.shownSheet = sheet;
-    if (mustWait) await delay(SHEET_PAUSE);
+    if (pause) await pause;
     if (this.shownSheet === sheet) this.trays[sheet].current?.open();
   }
 
   /** True when the back button has closed a sheet. */
   onBackPressed(): boolean {
     if (this.shownSheet === null) return false;
-    if (this.shownSheet === 'hashTag') this.onUpdateTags();
-    else this.closeSheet();
+    this.finishSheet();
     return true;
   }
 

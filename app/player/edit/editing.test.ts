@@ -46,6 +46,21 @@ it('sends nothing when a member only looks at the hashtags', async () => {
   expect(onActivityResult).toHaveBeenCalledWith({ profile: false, traits: false, interestedGame: false });
 });
 
+it.each<[string, (editor: EditPlayerCardViewModel) => unknown]>([
+  ['the back button', (editor) => editor.onBackPressed()],
+  ['another sheet', (editor) => editor.onAddTrait()],
+  ["the page's arrow", (editor) => editor.onLeave(() => editor.onGoBack())],
+  ['a swipe that closes the page', (editor) => editor.onGoBack()],
+])('sends the marked hashtags once when their sheet gives way to %s', async (_, leave) => {
+  const editor = makeEditor();
+  editor.onAddHashTag();
+  editor.onTagSelect({ key: COACH, isSelect: false });
+  leave(editor);
+  await settled();
+  const sent = local.calls('/api/v2/member/setting/general').map(({ body }) => body);
+  expect(sent).toEqual([{ about: { member_role_list: [COACH, PLAYER, 'role_of_another_app'] } }]);
+});
+
 it('keeps the roles that it has no name for, and takes three hashtags at most', async () => {
   const send = sentRoles();
   const editor = makeEditor();
