@@ -2,7 +2,7 @@ import type { Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { type HttpBindings, serve } from '@hono/node-server';
 import { RESPONSE_ALREADY_SENT } from '@hono/node-server/utils/response';
-import { type Context, Hono } from 'hono';
+import { type Context, Hono, type Next } from 'hono';
 import { cors } from 'hono/cors';
 import { serveEndpoints } from './core/endpoints';
 import { type Received, receive } from './core/received';
@@ -58,7 +58,7 @@ function createApp(services: Services, staticFolder?: string): Hono {
     received.set(context.req.raw, content);
     if (path.startsWith('/local')) return next();
     services.record({ method, path, query: context.req.query(), headers: context.req.header() }, content);
-    return (await answerWithFault(context, services)) ?? next();
+    return (await answerWithFault(context, services, next)) ?? next();
   });
 
   serveEndpoints(app, services, endpoints, receivedBy);
@@ -79,7 +79,7 @@ function createApp(services: Services, staticFolder?: string): Hono {
 }
 
 /** Answers in place of the endpoint when a fault was asked for; nothing otherwise, or once a late one has waited. */
-async function answerWithFault(context: Context, services: Services): Promise<Response | undefined> {
+async function answerWithFault(context: Context, services: Services, next: Next): Promise<Response | undefined> {
   const fault = services.takeFault(context.req.path);
   switch (fault?.answer) {
     case 'late':
@@ -96,6 +96,11 @@ async function answerWithFault(context: Context, services: Services): Promise<Re
     case 'odd':
       return context.json({ header: { status: 'OK' }, body: fault.body });
     case 'silence':
+      return RESPONSE_ALREADY_SENT;
+    case 'lost':
+      await next();
+      (context.env as HttpBindings).outgoing.destroy();
+      context.res = RESPONSE_ALREADY_SENT;
       return RESPONSE_ALREADY_SENT;
     case 'cut':
       (context.env as HttpBindings).outgoing.destroy();
