@@ -16,8 +16,10 @@ import { picture } from '../core/pictures';
 import { Refusal, UNUSABLE_REQUEST } from '../core/Refusal';
 import { signedIn } from '../core/tokens';
 
-const LEVEL_EXP = 100;
+const LEVEL_EXP = 2400;
 const MAX_LEVEL = 30;
+/** What one star coin is worth. */
+const GEMS_PER_COIN = 200;
 
 interface Progress {
   verozuz: number;
@@ -35,9 +37,9 @@ const progressOf = memberPart((_, member): Progress => {
   return {
     verozuz: isNew ? 0 : 1250,
     vedidado: isNew ? 0 : 40,
-    exp: isNew ? 0 : member.level * 17,
-    takenLevels: new Set(isNew ? [] : [1, 2]),
-    claimedMissions: new Set(),
+    exp: isNew ? 0 : member.level * 387,
+    takenLevels: new Set(isNew ? [] : [1, 2, 3, 4, 5]),
+    claimedMissions: new Set(isNew ? [] : ['mission_first_post']),
     products: new Set(),
   };
 });
@@ -50,7 +52,7 @@ export function pay(call: Call, price: number) {
 
 export const gemsOf = (call: Call) => progressOf(call.world, signedIn(call)).verozuz;
 
-const levelOf = ({ exp }: Progress) => Math.min(MAX_LEVEL, Math.floor(exp / LEVEL_EXP));
+const levelOf = ({ exp }: Progress) => Math.min(MAX_LEVEL, 1 + Math.floor(exp / LEVEL_EXP));
 
 const passInfo = (progress: Progress) => ({
   member_pass_info: {
@@ -76,12 +78,25 @@ const KINDS = {
 /** What the levels give, the tenth first. */
 const LEVEL_REWARDS = ['frame', 'gems', 'coins', 'gems', 'sticker', 'gems', 'coins', 'cover', 'gems', 'coins'] as const;
 
-function levelReward(level: number) {
+function levelReward(level: number): Prize {
   const kind = LEVEL_REWARDS[level % LEVEL_REWARDS.length] ?? 'gems';
-  return { kind, quantity: kind === 'gems' ? level * 10 : kind === 'coins' ? level : 1 };
+  return [kind, kind === 'gems' ? level * 10 : kind === 'coins' ? level : 1];
 }
 
-function reward(id: number, kind: keyof typeof KINDS, quantity: number) {
+type Prize = readonly [kind: keyof typeof KINDS, quantity: number];
+
+/** More of it looks like more. */
+const SINGLE: Partial<Record<keyof typeof KINDS, string>> = { gems: 'gem', coins: 'coin' };
+const lookOf = ([kind, quantity]: Prize) => picture(`rewards/${(quantity < 60 && SINGLE[kind]) || kind}`);
+
+function give(progress: Progress, [kind, quantity]: Prize) {
+  if (kind === 'gems') progress.verozuz += quantity;
+  if (kind === 'coins') progress.vedidado += quantity;
+  if (kind === 'experience') progress.exp += quantity;
+}
+
+function reward(id: number, prize: Prize) {
+  const [kind, quantity] = prize;
   const flags = ['countable', 'dateless', 'default', 'valid', 'acquireable', 'currency', 'verozuz', 'experience'];
   const more = ['consumable', 'member_appearance', 'border', 'cover', 'team_appearance'];
   return {
@@ -96,8 +111,8 @@ function reward(id: number, kind: keyof typeof KINDS, quantity: number) {
       type: kind,
       valid_start_at: null,
       valid_end_at: null,
-      image: picture(`rewards/${kind}`),
-      icon: picture(`rewards/${kind}`),
+      image: lookOf(prize),
+      icon: lookOf(prize),
       obtain_type: 'reward',
       created_at: '2026-01-01T00:00:00.000Z',
       is_valid: true,
@@ -108,19 +123,80 @@ function reward(id: number, kind: keyof typeof KINDS, quantity: number) {
 
 const LANGUAGE_PACK: Record<string, { title: string; description: string; condition: string }> = {
   item_gems: { title: 'VeroZuz', description: 'Buys stickers and translations.', condition: '' },
-  item_coins: { title: 'VediDado', description: 'Turns into <b>VeroZuz</b>, one into ten.', condition: '' },
+  item_coins: { title: 'VediDado', description: 'One turns into <b>200 VeroZuz</b>.', condition: '' },
   item_experience: { title: 'Experience', description: 'Takes you to the next level.', condition: '' },
   item_frame: { title: 'Season frame', description: 'A frame for your picture.', condition: '' },
   item_cover: { title: 'Season cover', description: 'A cover for your player card.', condition: '' },
   item_sticker: { title: 'Season sticker', description: 'One more face for your chats.', condition: '' },
 };
 
-const MISSIONS = [
-  { code: 'mission_weekly_post', category: 'club', type: 'weekly', limit: 3, done: 3 },
-  { code: 'mission_weekly_scrim', category: 'scrim', type: 'weekly', limit: 5, done: 2 },
-  { code: 'mission_join_team', category: 'team', type: 'achievement', limit: 1, done: 1 },
-  { code: 'mission_first_tournament', category: 'tournament', type: 'achievement', limit: 1, done: 0 },
-  { code: 'mission_read_blog', category: 'blog', type: 'challenage', limit: 10, done: 4 },
+interface Mission {
+  code: string;
+  category: string;
+  type: string;
+  limit: number;
+  /** How far everybody is who isn't new. */
+  done: number;
+  prizes: readonly Prize[];
+}
+
+const MISSIONS: readonly Mission[] = [
+  {
+    code: 'mission_weekly_post',
+    category: 'club',
+    type: 'weekly',
+    limit: 3,
+    done: 3,
+    prizes: [
+      ['experience', 600],
+      ['gems', 20],
+    ],
+  },
+  {
+    code: 'mission_weekly_scrim',
+    category: 'scrim',
+    type: 'weekly',
+    limit: 5,
+    done: 2,
+    prizes: [
+      ['experience', 300],
+      ['coins', 5],
+    ],
+  },
+  {
+    code: 'mission_join_team',
+    category: 'team',
+    type: 'achievement',
+    limit: 1,
+    done: 1,
+    prizes: [
+      ['experience', 100],
+      ['sticker', 1],
+    ],
+  },
+  {
+    code: 'mission_first_tournament',
+    category: 'tournament',
+    type: 'achievement',
+    limit: 1,
+    done: 0,
+    prizes: [
+      ['experience', 1200],
+      ['frame', 1],
+      ['gems', 100],
+    ],
+  },
+  {
+    code: 'mission_read_blog',
+    category: 'blog',
+    type: 'challenage',
+    limit: 10,
+    done: 4,
+    prizes: [['experience', 200]],
+  },
+  // Nothing to take, a name that is longer than its card, and no text in any language but English.
+  { code: 'mission_long_road', category: 'tournament', type: 'challenage', limit: 1500, done: 1499, prizes: [] },
+  { code: 'mission_first_post', category: 'club', type: 'achievement', limit: 1, done: 1, prizes: [['gems', 10]] },
 ];
 
 const PRODUCTS = [
@@ -147,7 +223,7 @@ export const progressEndpoints: Endpoints = {
       throw new Refusal(UNUSABLE_REQUEST, '"vedidado" has to be a number above 0');
     if (progress.vedidado < coins) throw new Refusal('E1006', 'not enough VediDado');
     progress.vedidado -= coins;
-    progress.verozuz += coins * 10;
+    progress.verozuz += coins * GEMS_PER_COIN;
   },
 
   'GET /api/estore/orvane/product-list': (call): Answer<typeof EstoreApi.ProductList> => {
@@ -172,7 +248,7 @@ export const progressEndpoints: Endpoints = {
     mine(call);
     return {
       weekly_mission_end_at: call.world.hoursAgo(-75),
-      mission_list: MISSIONS.map(({ code, category, type, limit }, at) => ({
+      mission_list: MISSIONS.map(({ code, category, type, limit, prizes }, at) => ({
         id: at + 1,
         vt_mission_code: code,
         category,
@@ -187,7 +263,7 @@ export const progressEndpoints: Endpoints = {
         is_repeatable: type === 'weekly',
         is_challenage: type === 'challenage',
         is_achievement: type === 'achievement',
-        mission_reward_list: [reward(at + 1, at % 2 ? 'gems' : 'experience', 50)],
+        mission_reward_list: prizes.map((prize, place) => reward(10 * (at + 1) + place, prize)),
       })),
     };
   },
@@ -216,7 +292,7 @@ export const progressEndpoints: Endpoints = {
     const isDone = mission && mission.done === mission.limit && signedIn(call).level > 1;
     if (!isDone || progress.claimedMissions.has(mission.code)) throw new Refusal('E2001', 'there is no reward to take');
     progress.claimedMissions.add(mission.code);
-    progress.exp += 50;
+    for (const prize of mission.prizes) give(progress, prize);
     return passInfo(progress);
   },
 
@@ -230,10 +306,11 @@ export const progressEndpoints: Endpoints = {
         start_at: call.world.hoursAgo(24 * 30),
         end_at: call.world.hoursAgo(-24 * 45),
         is_premium_open: false,
-        common_reward: Array.from({ length: MAX_LEVEL }, (_, at) => {
-          const { kind, quantity } = levelReward(at + 1);
-          return { level: at + 1, is_premium: false, rewards: [reward(100 + at, kind, quantity)] };
-        }),
+        common_reward: Array.from({ length: MAX_LEVEL }, (_, at) => ({
+          level: at + 1,
+          is_premium: false,
+          rewards: [reward(100 + at, levelReward(at + 1))],
+        })),
         premium_reward: [],
       },
     };
@@ -248,9 +325,7 @@ export const progressEndpoints: Endpoints = {
       throw new Refusal('E2001', 'there is no reward to take');
     }
     progress.takenLevels.add(level);
-    const { kind, quantity } = levelReward(level);
-    if (kind === 'gems') progress.verozuz += quantity;
-    if (kind === 'coins') progress.vedidado += quantity;
+    give(progress, levelReward(level));
     return passInfo(progress);
   },
 

@@ -2,6 +2,7 @@ import { useLocalServices } from '../../../local/testing';
 import { base } from '../base';
 import { MemberService } from '../MemberService';
 import { EstoreApi } from './EstoreApi';
+import { QueryBattlePassPersonalInfo } from './progressApi';
 
 const local = useLocalServices();
 
@@ -11,7 +12,7 @@ it('turns each amount of VediDado into VeroZuz, also when the same amount is ask
   const coins = await MemberService.queryVediDados();
   await Promise.all([MemberService.convertToVeroZuzs(3), MemberService.convertToVeroZuzs(3)]);
   expect(await MemberService.queryVediDados()).toEqual({ balance: coins.balance - 6 });
-  expect(await MemberService.queryVeroZuzs()).toEqual({ balance: gems.balance + 60 });
+  expect(await MemberService.queryVeroZuzs()).toEqual({ balance: gems.balance + 1200 });
   expect(local.calls('/api/estore/verozuz/purchase')[0]?.query).toEqual({ vedidado: '3' });
 
   await expect(MemberService.convertToVeroZuzs(1_000_000)).rejects.toMatchObject({ errorCode: 'E1006' });
@@ -28,7 +29,7 @@ it('takes the reward of a mission once, and shows the new progress at once', asy
   expect(done?.rewardList[0]?.item).toMatchObject({ code: 'item_experience', isExperience: true });
 
   await MemberService.acquireMissionReward(done?.code ?? '');
-  expect(profile.battlePass?.memberTotalExp).toBe((before.memberTotalExp ?? 0) + 50);
+  expect(profile.battlePass?.memberTotalExp).toBe((before.memberTotalExp ?? 0) + 600);
   expect((await MemberService.queryMissions()).missions.find(({ id }) => id === done?.id)?.hasRewardAcquired).toBe(
     true,
   );
@@ -39,13 +40,28 @@ it('takes the reward of a level', async () => {
   const profile = local.signIn('kestrel');
   const { commonRewards, premiumRewards } = await MemberService.getBattlePassBasicInfo();
   expect([commonRewards[2]?.level, commonRewards[2]?.rewards[0]?.quantity, premiumRewards]).toEqual([3, 30, []]);
-  await MemberService.acquireBattlePassSingleReward(3);
-  expect(profile.battlePass?.acquiredPassItemIds).toEqual(['1', '2', '3']);
+  await MemberService.acquireBattlePassSingleReward(6);
+  expect(profile.battlePass?.acquiredPassItemIds).toEqual(['1', '2', '3', '4', '5', '6']);
   expect(await MemberService.getBattlePassLevelRewardDetail('item_gems')).toEqual({
     title: 'VeroZuz',
     description: 'Buys stickers and translations.',
   });
   expect(await MemberService.getBattlePassLevelRewardDetail('unknown')).toEqual({ title: '', description: '' });
+});
+
+it('keeps a claimed reward when an answer from before the claim arrives after it', async () => {
+  const profile = local.signIn('kestrel');
+  const before = await base.runRequest(new QueryBattlePassPersonalInfo());
+  let arrive = () => {};
+  const underWay = new Promise((resolve) => {
+    arrive = () => resolve(before);
+  });
+  jest.spyOn(base, 'runRequest').mockReturnValueOnce(underWay);
+  const read = MemberService.getBattlePassPersonalInfo();
+  await MemberService.acquireBattlePassSingleReward(6);
+  arrive();
+  await read;
+  expect(profile.battlePass?.acquiredPassItemIds).toContain('6');
 });
 
 it("takes a mission's progress from the member's record alone", async () => {

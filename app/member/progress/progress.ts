@@ -55,9 +55,27 @@ export async function acquireMissionReward(missionCode: string): Promise<void> {
 
 // ── Battle pass: every answer about the member's progress also goes into the profile, where the pages read it ──
 
+let lastTurn = 0;
+/** The turn whose answer the profile has. */
+let shownTurn = 0;
+
+/**
+ * An answer that arrives after a newer one must not take a claimed reward away again. A read tells how things stood when it
+ * was sent, a claim how they stand since.
+ */
 async function updateBattlePass(request: QueryBattlePassPersonalInfo) {
+  lastTurn += 1;
+  let turn = lastTurn;
   const { member_pass_info } = await base.runRequest(request);
-  UserStore.profile?.updateBattlePass(BattlePassInfo.fromJSON(member_pass_info));
+  if (request.isWrite) {
+    lastTurn += 1;
+    turn = lastTurn;
+  }
+  const info = BattlePassInfo.fromJSON(member_pass_info);
+  if (turn > shownTurn) {
+    shownTurn = turn;
+    UserStore.profile?.updateBattlePass(info);
+  }
   return member_pass_info;
 }
 
