@@ -137,13 +137,17 @@ it('goes on to the next rows when none of the shown ones is left', async () => {
   expect([ids(), list.isComplete]).toEqual([[4, 5], true]);
 });
 
-it('reads again what was on its way while a row went', async () => {
+it.each([
+  ['refresh', true],
+  ['renew', false],
+] as const)('%s: reads again what was on its way while a row went', async (way, isTold) => {
   const { server, list, ids } = makeServer(3);
   await list.start();
   server.held = [];
-  const refreshed = list.refresh();
+  const refreshed = list[way]();
   server.ids = [1, 3];
   list.remove(2);
+  expect(list.refreshing).toBe(isTold);
   for (const answer of server.held) answer();
   await refreshed;
   await new Promise(setImmediate);
