@@ -26,6 +26,8 @@ class Image extends ApiRequest {
 }
 
 class Purchase extends ApiRequest {
+  override readonly needsAnswer = true;
+
   constructor(packId: string | number) {
     super('post', '/api/sticker/purchase', true);
     this.addFormData({ sticker_pack_id: String(Number.parseInt(String(packId), 10)) });

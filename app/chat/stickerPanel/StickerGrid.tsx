@@ -5,7 +5,7 @@ import { BackClosingMenu } from '../../ui/popup/BackClosingMenu';
 import { Light } from '../../ui/surface/Light';
 import { color, radius } from '../../ui/theme';
 import type { Sticker } from '../StickerPack';
-import { StickerPicture } from './StickerPicture';
+import { StickerPicture } from '../StickerPicture';
 
 type StickerGridProps = { list: readonly Sticker[]; onStickerClick: (sticker: Sticker) => void };
 

@@ -6,8 +6,8 @@ import { I18n } from '../../core/texts/I18n';
 import { BusyIndicator } from '../../ui/bars/BusyIndicator';
 import { Touchable } from '../../ui/buttons/Touchable';
 import { color, radius, space } from '../../ui/theme';
+import { StickerPicture } from '../StickerPicture';
 import { RECENT, type ShownPack } from './StickerPanelViewModel';
-import { StickerPicture } from './StickerPicture';
 
 type StickerPackBarProps = {
   packs: readonly ShownPack[];

@@ -1,7 +1,8 @@
 import { useLocalServices } from '../../../local/testing';
 import { GlobalStore } from '../../core/stores/GlobalStore';
 import { ACTION } from '../ChatInputActions';
-import type { Sticker } from '../StickerPack';
+import type { Sticker, StickerPack } from '../StickerPack';
+import { StickerService } from '../StickerService';
 import { StickerPanelViewModel } from './StickerPanelViewModel';
 
 const local = useLocalServices();
@@ -39,6 +40,23 @@ it('keeps the packs it has when they can not be loaded again', async () => {
   await panel._queryStickerPacks();
   expect(length).toBeGreaterThan(1);
   expect([panel.packs.length, panel.loading]).toEqual([length, false]);
+});
+
+it('has a pack that was just bought, also when an answer from before arrives last', async () => {
+  local.signIn();
+  const panel = new StickerPanelViewModel();
+  const older = await StickerService.getPurchasedSticker();
+  let arrive = () => {};
+  const underWay = new Promise<StickerPack[]>((resolve) => {
+    arrive = () => resolve(older);
+  });
+  jest.spyOn(StickerService, 'getPurchasedSticker').mockReturnValueOnce(underWay);
+  const before = panel._queryStickerPacks();
+  await StickerService.purchaseSticker(2);
+  await panel._queryStickerPacks();
+  arrive();
+  await before;
+  expect(panel.packs.map(({ id }) => id)).toEqual(['recent', 1, 2]);
 });
 
 it.each([

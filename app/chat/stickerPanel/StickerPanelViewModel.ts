@@ -31,6 +31,8 @@ export class StickerPanelViewModel {
   @observableRef accessor picked: ShownPack | null = null;
   @observableRef accessor _packs: readonly ShownPack[] = [];
 
+  private lastQuery = 0;
+
   constructor(private readonly onStickerPanelChanged?: (open: boolean) => void) {}
 
   /** What the member picked last, the newest first. */
@@ -95,9 +97,13 @@ export class StickerPanelViewModel {
   }
 
   async _queryStickerPacks() {
+    this.lastQuery += 1;
+    const thisQuery = this.lastQuery;
     this.loading = this._packs.length === 0;
     // Without an answer the packs of the last time stay.
     const packs = await StickerService.getPurchasedSticker().catch(() => this._packs);
+    // An older answer may lack what has been bought since.
+    if (thisQuery !== this.lastQuery) return;
     runInAction(() => {
       this._packs = packs;
       this.loading = false;

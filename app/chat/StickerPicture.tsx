@@ -1,9 +1,9 @@
 import * as React from 'react';
 import { StyleSheet, View } from 'react-native';
-import { AppManager } from '../../core/app/AppManager';
-import { FallbackImage } from '../../ui/avatar/FallbackImage';
-import { BusyIndicator } from '../../ui/bars/BusyIndicator';
-import { color } from '../../ui/theme';
+import { AppManager } from '../core/app/AppManager';
+import { FallbackImage } from '../ui/avatar/FallbackImage';
+import { BusyIndicator } from '../ui/bars/BusyIndicator';
+import { color } from '../ui/theme';
 
 /** A sticker or the icon of a pack at its size, with a spinner until it has loaded; nothing where that fails. */
 export function StickerPicture({ uri, size }: { uri?: string; size: number }) {
