@@ -146,6 +146,11 @@ const pages: Readonly<Partial<Record<AppStackRoute, Row>>> = {
   [APP_STACK.OrvaneStore]: { screen: () => import('./chat/translation/OrvaneStore').then((m) => m.OrvaneStore) },
   [APP_STACK.Talk]: { screen: () => import('./chat/talk/Talk').then((m) => m.Talk) },
 
+  [APP_STACK.Sticker]: { screen: () => import('./economy/stickers/Sticker').then((m) => m.Sticker) },
+  [APP_STACK.StickerDetail]: {
+    screen: () => import('./economy/stickers/StickerDetail').then((m) => m.StickerDetail),
+  },
+
   [APP_STACK.HashtagWall]: { screen: () => import('./wall/hashtag/HashtagWall').then((m) => m.HashtagWall) },
   [APP_STACK.SinglePost]: { screen: () => import('./wall/singlePost/SinglePost').then((m) => m.SinglePost) },
   [APP_STACK.VotedUser]: { screen: () => import('./wall/votedUser/VotedUser').then((m) => m.VotedUser) },
@@ -197,14 +202,8 @@ const pages: Readonly<Partial<Record<AppStackRoute, Row>>> = {
   [APP_STACK.AboutMe]: { screen: () => import('./player/about/AboutMe').then((m) => m.AboutMe) },
   [APP_STACK.PlayerPost]: { screen: () => import('./player/posts/PlayerPost').then((m) => m.PlayerPost) },
 
-  [APP_STACK.MissionList]: { screen: () => import('./economy/missions/MissionList').then((m) => m.MissionList) },
-  [APP_STACK.LevelRewards]: {
-    screen: () => import('./economy/levelRewards/LevelRewards').then((m) => m.LevelRewards),
-  },
-  [APP_STACK.ConvertGem]: {
-    screen: () => import('./economy/convertGem/ConvertGem').then((m) => m.ConvertGem),
-    gestureEnabled: false,
-  },
+  // These wait for their screen; how they come and go is settled.
+  [APP_STACK.ConvertGem]: { gestureEnabled: false },
 };
 
 const hasScreen = (entry: [string, Row]): entry is [string, StackScreen] => entry[1].screen !== undefined;

@@ -193,12 +193,11 @@ function memberWatch(): () => boolean {
 
 // ── The app badge ──
 
-/** Counts anew what may have come while the app was away. Only iOS has a badge to be told; the browser gets no pushes. */
 export async function updateBadge(): Promise<void> {
-  if (Platform.OS === 'web') return;
+  if (Platform.OS !== 'ios') return;
   const services = startUpServices();
   await Promise.all([quietly(services.updateNotificationUnreadCount()), quietly(services.updateChatUnreadCount())]);
-  if (Platform.OS === 'ios') await quietly(services.setBadgeNumber(unreadCount()));
+  await quietly(services.setBadgeNumber(unreadCount()));
 }
 
 const unreadCount = () => (GlobalStore.notificationCount || 0) + (GlobalStore.chatUnreadCount || 0);
