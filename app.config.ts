@@ -101,6 +101,17 @@ const config: ExpoConfig = {
       },
     ],
     'expo-asset',
+    // Needs the fonts, so it reads the settings of expo-font.
+    [
+      'expo-share-extension',
+      {
+        activationRules: [{ type: 'text' }, { type: 'url' }],
+        // What lies beneath shows until the page stands.
+        backgroundColor: { red: 0, green: 0, blue: 0, alpha: 0 },
+        googleServicesFile: env.GOOGLE_SERVICES_IOS_SHARE || undefined,
+      },
+    ],
+    './config/withSharePage',
     ['expo-font', { fonts: ['./app/assets/fonts/Unbounded-SemiBold.ttf'] }],
     'expo-image',
     'expo-localization',

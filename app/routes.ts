@@ -202,8 +202,14 @@ const pages: Readonly<Partial<Record<AppStackRoute, Row>>> = {
   [APP_STACK.AboutMe]: { screen: () => import('./player/about/AboutMe').then((m) => m.AboutMe) },
   [APP_STACK.PlayerPost]: { screen: () => import('./player/posts/PlayerPost').then((m) => m.PlayerPost) },
 
-  // These wait for their screen; how they come and go is settled.
-  [APP_STACK.ConvertGem]: { gestureEnabled: false },
+  [APP_STACK.MissionList]: { screen: () => import('./economy/missions/MissionList').then((m) => m.MissionList) },
+  [APP_STACK.LevelRewards]: {
+    screen: () => import('./economy/levelRewards/LevelRewards').then((m) => m.LevelRewards),
+  },
+  [APP_STACK.ConvertGem]: {
+    screen: () => import('./economy/convertGem/ConvertGem').then((m) => m.ConvertGem),
+    gestureEnabled: false,
+  },
 };
 
 const hasScreen = (entry: [string, Row]): entry is [string, StackScreen] => entry[1].screen !== undefined;

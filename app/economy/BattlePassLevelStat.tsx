@@ -9,7 +9,7 @@ import { Text } from '../ui/Text';
 import { color, space, type } from '../ui/theme';
 import { SegmentedProgressBar } from './SegmentedProgressBar';
 
-interface BattlePassLevelStatProps {
+export interface BattlePassLevelStatProps {
   level: number | string;
   /** Experience gained in the level. A text, such as "-", is shown as it is. */
   current: number | string;

@@ -1,55 +1,76 @@
+import '../startUp';
 import * as React from 'react';
-import { StyleSheet, View } from 'react-native';
 import { AppManager } from '../core/app/AppManager';
 import { AppService } from '../core/app/AppService';
-import type { Toast } from '../core/app/appState';
 import { startUpServices } from '../core/app/startUpServices';
+import { NavigationManager } from '../core/navigation/NavigationManager';
+import { NAV, SHARE_STACK } from '../core/navigation/routeKeys';
+import { StackNavigator, type StackScreen } from '../core/navigation/StackNavigator';
 import { stores } from '../core/stores/stores';
 import { UserStore } from '../core/stores/UserStore';
 import { I18n } from '../core/texts/I18n';
-import { BusyLayer } from '../ui/popup/BusyLayer';
-import { PortalHost, PortalProvider } from '../ui/popup/Portal';
-import { ToastLayer } from '../ui/popup/ToastLayer';
-import { color } from '../ui/theme';
-import '../startUp';
+import { closeSharePage, hasOwnProcess, type SharedItem } from '../platform/shareHost';
+import { failureText } from '../ui/list/PagedListView';
+import { RootFrame } from '../ui/RootFrame';
+import { Black } from './Black';
+import { sharedText } from './sharedText';
 
-/** What other apps share to. It knows who is signed in; the page that posts to a wall comes with the share extension. */
-export class ShareRoot extends React.Component<object, { toast: Toast | null }> {
-  state = { toast: null };
+const SCREENS: Readonly<Record<string, StackScreen>> = {
+  [SHARE_STACK.Black]: { screen: Black },
+  [SHARE_STACK.ShareTo]: { screen: () => import('./ShareTo').then((m) => m.ShareTo), transition: 'fromBottom' },
+};
+const OPTIONS = { initialRouteName: SHARE_STACK.Black, isTracked: false };
 
-  async componentDidMount() {
+/** Time to read why the page closes. */
+const FAREWELL_MS = 3000;
+
+/** What opens over another app that shares something: the member posts it to the wall of a club or team. */
+export class ShareRoot extends React.Component<SharedItem> {
+  private farewell: ReturnType<typeof setTimeout> | undefined;
+  private readonly screenProps = { shareContent: sharedText(this.props) };
+
+  componentDidMount() {
+    this.start();
+  }
+
+  componentWillUnmount() {
+    clearTimeout(this.farewell);
+    // In one process with the app, the links are the app's.
+    if (hasOwnProcess) AppManager.destory();
+  }
+
+  private async start() {
     AppManager.showBusyCursor();
     try {
-      await stores.init({ isExtension: true });
-      if (!UserStore.isLoggedIn()) {
-        const text = I18n.t('wall_share_outer_content_error2');
-        this.setState({ toast: { text, kind: 'bottom', duration: 3000 } });
-        return;
+      await stores.init({ isExtension: hasOwnProcess });
+      if (UserStore.isLoggedIn()) {
+        await AppService.getRemoteConfig();
+        await startUpServices().loadMyInterestedGames();
+        NavigationManager.replace(NAV.ShareStack, SHARE_STACK.ShareTo);
+      } else {
+        this.leave(signInFirst());
       }
-      await AppService.getRemoteConfig();
-      await startUpServices().loadMyInterestedGames();
     } catch (error) {
-      console.warn('The share extension started without everything it needs.', error);
+      console.warn('The share page did not start.', error);
+      // A refused token has signed the member out.
+      this.leave(UserStore.isLoggedIn() ? failureText(error) : signInFirst());
     } finally {
       AppManager.hideBusyCursor();
     }
   }
 
-  componentWillUnmount() {
-    AppManager.destory();
+  private leave(reason: string) {
+    AppManager.showToast(reason, FAREWELL_MS);
+    this.farewell = setTimeout(closeSharePage, FAREWELL_MS);
   }
 
   render() {
     return (
-      <PortalProvider shouldAddRootHost={false}>
-        <View style={styles.page}>
-          <PortalHost />
-        </View>
-        <ToastLayer toast={this.state.toast} onClose={() => this.setState({ toast: null })} />
-        <BusyLayer />
-      </PortalProvider>
+      <RootFrame isTransparent>
+        <StackNavigator name={NAV.ShareStack} screens={SCREENS} options={OPTIONS} screenProps={this.screenProps} />
+      </RootFrame>
     );
   }
 }
 
-const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: color.page } });
+const signInFirst = () => I18n.t('wall_share_outer_content_error2');

@@ -17,12 +17,12 @@ const COMPRESSIBLE = /\.(js|css|html|json|svg|map|ttf|ico)$/;
 /** The exporter writes a checksum into these names: another content gets another name. */
 const NEVER_CHANGES = /^\/(_expo\/static|assets)\/|[.-][0-9a-f]{16,}\./;
 
-/** Serves the exported app at "/", and at the mailed links that open it in the browser. */
+/** Serves the exported app at "/", where browsers send what is shared, and at the mailed links that open it. */
 export function serveExportedApp(app: Hono, folder: string) {
   const files = new Map<string, StoredFile>();
   app.get('*', async (context, next) => {
     const path = tryDecodeURI(context.req.path);
-    const opensApp = path === '/' || path.includes('reset-password');
+    const opensApp = path === '/' || path === '/share' || path.includes('reset-password');
     const name = opensApp ? '/index.html' : normalize(path);
     const file = load(files, join(folder, name), COMPRESSIBLE.test(name));
     if (!file && opensApp) {

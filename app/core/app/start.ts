@@ -193,11 +193,12 @@ function memberWatch(): () => boolean {
 
 // ── The app badge ──
 
+/** Counts anew what may have come while the app was away. Only iOS has a badge to be told; the browser gets no pushes. */
 export async function updateBadge(): Promise<void> {
-  if (Platform.OS !== 'ios') return;
+  if (Platform.OS === 'web') return;
   const services = startUpServices();
   await Promise.all([quietly(services.updateNotificationUnreadCount()), quietly(services.updateChatUnreadCount())]);
-  await quietly(services.setBadgeNumber(unreadCount()));
+  if (Platform.OS === 'ios') await quietly(services.setBadgeNumber(unreadCount()));
 }
 
 const unreadCount = () => (GlobalStore.notificationCount || 0) + (GlobalStore.chatUnreadCount || 0);

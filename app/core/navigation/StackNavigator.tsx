@@ -33,6 +33,8 @@ export interface StackScreen {
 export interface StackOptions {
   initialRouteName?: string;
   cardStyle?: StyleProp<ViewStyle>;
+  /** False for a stack beside the app's own: the paths that analytics get are made of that one's screens. */
+  isTracked?: boolean;
 }
 
 interface Props {
@@ -269,7 +271,8 @@ export class StackNavigator extends React.Component<Props> implements Navigator,
   }
 
   private report() {
-    if (this.known) ScreenTracker.onStackStateChanged(this.lastAction, toNavigatorState(this.known));
+    const { isTracked = true } = this.props.options ?? {};
+    if (this.known && isTracked) ScreenTracker.onStackStateChanged(this.lastAction, toNavigatorState(this.known));
   }
 
   private readonly getScreenOptions = ({ route }: { route: { key: string; name: string } }): StackNavigationOptions => {

@@ -75,7 +75,7 @@ it("takes a mission's progress from the member's record alone", async () => {
   expect(mission).toMatchObject({ code: 'new', progress: undefined, hasMissionCompleted: undefined, rewardList: [] });
 
   local.fault({ answer: 'error', path: '/api/v2/member/misson/personal-info' });
-  const nothing = { missions: [], weeklyMissionEndAt: null, hasUncheckMission: null };
+  const nothing = { missions: [], weeklyMissionEndAt: null, hasUncheckMission: null, failed: expect.anything() };
   expect(await MemberService.queryMissions()).toEqual(nothing);
 });
 

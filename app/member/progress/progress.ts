@@ -30,6 +30,8 @@ interface Missions {
   weeklyMissionEndAt?: string | null;
   /** Whether a reward waits to be taken. */
   hasUncheckMission?: boolean | null;
+  /** Why they couldn't be read. */
+  failed?: unknown;
 }
 
 /** Never fails: without both answers there are no missions. */
@@ -44,8 +46,8 @@ export async function queryMissions(): Promise<Missions> {
       return MissionInfo.fromJSON({ ...mission, progress, has_reward_acquired, has_mission_completed });
     });
     return { missions, weeklyMissionEndAt: weekly_mission_end_at, hasUncheckMission: has_uncheck_mission };
-  } catch {
-    return { missions: [], weeklyMissionEndAt: null, hasUncheckMission: null };
+  } catch (failed) {
+    return { missions: [], weeklyMissionEndAt: null, hasUncheckMission: null, failed };
   }
 }
 

@@ -98,7 +98,7 @@ export const PagedListFooter = observer(function PagedListFooter<Row extends { i
 const retry = () => I18n.t('oobe_no_network_found_retry');
 
 /** A server out of reach is named: the member can do something about it. */
-const failureText = (failure: unknown) =>
+export const failureText = (failure: unknown) =>
   failure instanceof HttpError ? I18n.t('oobe_no_network_found') : AppManager.errorText(failure);
 
 const noData = require('../../assets/list/no_data.png');

@@ -15,10 +15,10 @@ import type { MentionCandidate } from '../MentionHelper';
 import { MentionSuggestionsBar } from '../MentionSuggestionsBar';
 import type { MentionsTextInput } from '../MentionsTextInput';
 import type { PostEditorViewModel } from '../PostEditorViewModel';
+import { PostText } from '../PostText';
+import { TopicRow } from '../TopicRow';
 import { PostAttachments } from './PostAttachments';
-import { PostText } from './PostText';
 import { PostTypeBar } from './PostTypeBar';
-import { TopicRow } from './TopicRow';
 
 /** New photos have their room by then. */
 const BEFORE_SCROLLING_MS = 200;

@@ -1,19 +1,25 @@
 import Forward from '@phosphor-icons/core/assets/regular/caret-right.svg';
 import { observer } from 'mobx-react';
 import { StyleSheet, View } from 'react-native';
-import { I18n } from '../../core/texts/I18n';
-import { Touchable } from '../../ui/buttons/Touchable';
-import { TopicRibbon } from '../../ui/surface/TopicRibbon';
-import { Text } from '../../ui/Text';
-import { color, hairline, space } from '../../ui/theme';
-import type { PostEditorViewModel } from '../PostEditorViewModel';
-import { topicName } from '../topicName';
+import { I18n } from '../core/texts/I18n';
+import { Touchable } from '../ui/buttons/Touchable';
+import { TopicRibbon } from '../ui/surface/TopicRibbon';
+import { Text } from '../ui/Text';
+import { color, hairline, space } from '../ui/theme';
+import type { PostEditorViewModel } from './PostEditorViewModel';
+import { topicName } from './topicName';
+
+type TopicRowProps = {
+  viewModel: PostEditorViewModel;
+  /** Opens the topics; in the app they are a page. */
+  onPress?: () => void;
+};
 
 /** The topic of a post, and the way to another one. */
-export const TopicRow = observer(function TopicRow({ viewModel }: { viewModel: PostEditorViewModel }) {
+export const TopicRow = observer(function TopicRow({ viewModel, onPress }: TopicRowProps) {
   const { topicCode, _onTopicRowClick } = viewModel;
   return (
-    <Touchable onPress={_onTopicRowClick} style={styles.row}>
+    <Touchable onPress={onPress ?? _onTopicRowClick} style={styles.row}>
       <Text style={styles.required}>*</Text>
       <View style={styles.topic}>
         {topicCode ? (

@@ -1,0 +1,91 @@
+import { action, computed, observableRef, runInAction } from 'mobx';
+import { AppManager } from '../core/app/AppManager';
+import { I18n } from '../core/texts/I18n';
+import { battlePassStanding } from './battlePassStanding';
+import type { RewardIconProps } from './RewardIcon';
+
+/** What was claimed, for the moment in which it flies up to the level. */
+export type ClaimedRewards = readonly Pick<RewardIconProps, 'icon' | 'label'>[];
+
+interface Claim {
+  rewards: ClaimedRewards;
+  run: () => Promise<void>;
+  /** Asks the server whether the member has the reward already. */
+  isTaken: () => Promise<boolean>;
+}
+
+/** What the pages of missions and of level rewards have in common. */
+export class BattlePassViewModel<Item extends object> {
+  /** The item whose reward popup is open. */
+  @observableRef accessor picked: Item | null = null;
+  @observableRef accessor claimed: ClaimedRewards | null = null;
+
+  @computed get battlePass() {
+    return battlePassStanding();
+  }
+
+  get level() {
+    return this.battlePass.level;
+  }
+
+  get total() {
+    return this.battlePass.total;
+  }
+
+  get current() {
+    return this.battlePass.current;
+  }
+
+  get progress() {
+    return this.battlePass.progress;
+  }
+
+  @action onRewardModalOpen = (item: Item) => {
+    this.picked = item;
+    // What is said about the last reward would lie over this one.
+    this.claimed = null;
+    AppManager.setToast(null);
+  };
+
+  @action onRewardModalClose = () => {
+    this.picked = null;
+  };
+
+  @action onClaimedShown = () => {
+    this.claimed = null;
+  };
+
+  /** True when the reward is the member's, and has been told. Else the popup stays, to try again. */
+  readonly claim = async ({ rewards, run, isTaken }: Claim): Promise<boolean> => {
+    const isDone = await AppManager.whileBusy(async () => {
+      try {
+        await run();
+      } catch (failure) {
+        // The server may have given it, now or at the last try, and only its answer got lost.
+        if (!(await withinReason(isTaken()))) throw failure;
+      }
+    });
+    if (!isDone) return false;
+    AppManager.showSuccessToast(I18n.t('btn_get_claimed'));
+    runInAction(() => {
+      this.claimed = rewards;
+      this.picked = null;
+    });
+    return true;
+  };
+}
+
+const PATIENCE_MS = 5000;
+
+/** The member has waited for one answer already. */
+function withinReason(question: Promise<boolean>): Promise<boolean> {
+  return new Promise((resolve) => {
+    const timer = setTimeout(resolve, PATIENCE_MS, false);
+    question
+      .catch(() => false)
+      .then((answer) => {
+        clearTimeout(timer);
+        resolve(answer);
+      });
+  });
+}

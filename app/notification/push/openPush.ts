@@ -1,0 +1,44 @@
+import { AppManager } from '../../core/app/AppManager';
+import { ClubTalkTarget, MemberTalkTarget, TeamTalkTarget } from '../../core/constants/talkTargets';
+import { NavigationManager, resetAction } from '../../core/navigation/NavigationManager';
+import { APP_STACK, MAIN_TAB, NAV } from '../../core/navigation/routeKeys';
+import { UserStore } from '../../core/stores/UserStore';
+import { I18n } from '../../core/texts/I18n';
+import { lookUp, ownerOf } from './chatPush';
+import type { ChatPushMessage } from './pushRecords';
+
+/** Opens the conversation above the inbox, whatever was open before. */
+export async function openConversation(push: ChatPushMessage): Promise<void> {
+  const talk = await findTalk(push);
+  if (!talk) return;
+  const main = { routeName: APP_STACK.Main, params: { initTab: MAIN_TAB.Message } } as const;
+  NavigationManager.dispatch(NAV.AppStack, resetAction([main, { routeName: APP_STACK.Talk, params: { talk } }]));
+}
+
+async function findTalk(push: ChatPushMessage) {
+  const owner = ownerOf(push);
+  if (!owner) return null;
+  const { kind, id, askerId } = owner;
+  if (kind === 'club' && askerId !== String(UserStore.profile?.memberID)) {
+    // Somebody asks the club, which the member helps to run: that is answered on the site.
+    AppManager.showMessage({ message: I18n.t('chat_inbox_hint'), confirmText: I18n.t('btn_ok') });
+    return null;
+  }
+  const entry = await lookUp(owner);
+  const nickname = entry?.name;
+  const avatar = entry && AppManager.getAbsoluteURL(entry.logo_image);
+  if (kind === 'member') {
+    const { nickname: username } = push.sender;
+    return new MemberTalkTarget({ id, username, nickname, avatar, channelUrl: push.channel?.channel_url });
+  }
+  if (!entry) return null;
+  const urlKey = entry.url_key;
+  if (kind === 'team') return new TeamTalkTarget({ id, nickname, avatar, urlKey });
+  return new ClubTalkTarget({ id, nickname, avatar, urlKey, isOfficial: entry.is_vt_official });
+}
+
+/** Shows the list of the member's notifications, whatever was open before. */
+export function openNotifications(): void {
+  const routes = [{ routeName: APP_STACK.Main }, { routeName: APP_STACK.Notification }] as const;
+  NavigationManager.dispatch(NAV.AppStack, resetAction(routes));
+}

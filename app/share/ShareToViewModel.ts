@@ -1,0 +1,97 @@
+import { action, observableRef } from 'mobx';
+import { AppManager } from '../core/app/AppManager';
+import { PAGE_SIZE, TARGET_TYPE, WALL_TYPE } from '../core/constants/socialConstants';
+import { PagedList, type RowPage } from '../core/lists/PagedList';
+import type { ClubRole } from '../member/connections/ClubRole';
+import type { ConnectionInfo } from '../member/connections/ConnectionInfo';
+import { MemberService, QUERY_CLUB_FILTER } from '../member/MemberService';
+import { closeSharePage } from '../platform/shareHost';
+import { NewPostViewModel } from '../wall/NewPostViewModel';
+import { SelectTopicScreenViewModel } from '../wall/SelectTopicScreenViewModel';
+
+type WallType = (typeof WALL_TYPE)[keyof typeof WALL_TYPE];
+
+/** One wall that the member can post to. */
+export interface SharingTarget {
+  id: string;
+  entry: ConnectionInfo;
+  wallType: WallType;
+}
+
+/** The walls of the member's clubs and teams, and the post that is written for one of them. */
+export class ShareToViewModel {
+  /** Set while the editor is open. */
+  @observableRef accessor newPostViewModel: NewPostViewModel | null = null;
+  /** Set while a topic is chosen. */
+  @observableRef accessor SelectTopicScreenViewModel: SelectTopicScreenViewModel | null = null;
+  readonly list = new PagedList<SharingTarget>((page) => this._query(page));
+  private clubPages = 1;
+
+  /**
+   * The clubs page by page, and all teams with the last of them: few clubs leave no end to scroll to. Teams that couldn't be
+   * read are a page of their own, which the list asks for later.
+   */
+  private async _query(page: number): Promise<RowPage<SharingTarget>> {
+    const { memberID = 0 } = MemberService.myProfile;
+    const readTeams = () => MemberService.queryTeamConnections(memberID, -1, 1);
+    if (page > this.clubPages) {
+      const { connections, failed } = await readTeams();
+      return { rows: toTargets(connections), pages: page, failed };
+    }
+    const { MEMBER } = QUERY_CLUB_FILTER;
+    const clubs = await MemberService.queryClubConnections(memberID, MEMBER, PAGE_SIZE.MY_CLUB_LIST, page);
+    const rows = toTargets(clubs.connections);
+    if (clubs.failed) return { rows, pages: page, failed: clubs.failed };
+    this.clubPages = Math.max(1, clubs.pages);
+    if (page < this.clubPages) return { rows, pages: this.clubPages };
+    const teams = await readTeams();
+    return { rows: [...rows, ...toTargets(teams.connections)], pages: teams.failed ? page + 1 : page };
+  }
+
+  @action _onItemClicked = ({ entry, wallType }: SharingTarget) => {
+    const { id, urlKey, logo, name } = entry;
+    const targetType = wallType === WALL_TYPE.Team ? TARGET_TYPE.Team : TARGET_TYPE.Club;
+    const header = { avatar: AppManager.getAbsoluteURL(logo), name };
+    this.newPostViewModel = new NewPostViewModel(wallType, targetType, id, urlKey, header);
+  };
+
+  @action onSelectTopicClick = () => {
+    const post = this.newPostViewModel;
+    if (!post) return;
+    this.SelectTopicScreenViewModel = new SelectTopicScreenViewModel({
+      selectedTopic: post.topicCode,
+      onSelected: post.onTopicCodeSelect,
+      onClose: this._onSelectTopicClose,
+    });
+  };
+
+  @action _onSelectTopicClose = () => {
+    this.SelectTopicScreenViewModel = null;
+  };
+
+  @action _onNewPostClose = () => {
+    this.newPostViewModel = null;
+  };
+
+  _onCreatePost = () => {
+    this._onNewPostClose();
+    closeSharePage();
+  };
+
+  _onCancel = () => closeSharePage();
+}
+
+/** Whoever leads a club also writes on its public home. Banned clubs and teams take no posts. */
+const toTargets = (connections: readonly ConnectionInfo[]): SharingTarget[] =>
+  connections
+    .filter(({ isEnabled }) => isEnabled)
+    .flatMap((entry) =>
+      wallTypesOf(entry).map((wallType) => ({ id: `${entry.type}-${entry.id}-${wallType}`, entry, wallType })),
+    );
+
+function wallTypesOf({ type, role }: ConnectionInfo): WallType[] {
+  if (type === TARGET_TYPE.Team) return [WALL_TYPE.Team];
+  if (type !== TARGET_TYPE.Club) return [];
+  const { isOwner, isAdmin } = (role ?? {}) as Partial<ClubRole>;
+  return isOwner || isAdmin ? [WALL_TYPE.ClubForum, WALL_TYPE.ClubHome] : [WALL_TYPE.ClubForum];
+}

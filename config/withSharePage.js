@@ -1,0 +1,123 @@
+const { mkdirSync, readFileSync, writeFileSync } = require('node:fs');
+const { join } = require('node:path');
+const {
+  AndroidConfig,
+  withAndroidManifest,
+  withAndroidStyles,
+  withDangerousMod,
+  withFinalizedMod,
+  withPlugins,
+} = require('expo/config-plugins');
+
+const THEME = 'Theme.App.Share';
+
+/** Opens over the app that shares, in its task: what ends it brings that app back. */
+const activity = (name) => `package ${name}
+
+import android.content.Intent
+import android.os.Bundle
+
+import com.facebook.react.ReactActivity
+import com.facebook.react.ReactActivityDelegate
+import com.facebook.react.defaults.DefaultNewArchitectureEntryPoint.fabricEnabled
+import com.facebook.react.defaults.DefaultReactActivityDelegate
+
+import expo.modules.ReactActivityDelegateWrapper
+
+class ShareActivity : ReactActivity() {
+  // The system can't bring back the screens of an earlier process.
+  override fun onCreate(savedInstanceState: Bundle?) {
+    super.onCreate(null)
+  }
+
+  override fun getMainComponentName(): String = "share"
+
+  override fun createReactActivityDelegate(): ReactActivityDelegate {
+    return ReactActivityDelegateWrapper(
+          this,
+          BuildConfig.IS_NEW_ARCHITECTURE_ENABLED,
+          object : DefaultReactActivityDelegate(
+              this,
+              mainComponentName,
+              fabricEnabled
+          ){
+            override fun getLaunchOptions(): Bundle {
+              val options = Bundle()
+              // Some apps share a text with styles, which is no plain string.
+              options.putString("text", intent.getCharSequenceExtra(Intent.EXTRA_TEXT)?.toString())
+              return options
+            }
+          })
+  }
+
+  override fun invokeDefaultOnBackPressed() {
+    finish()
+  }
+}
+`;
+
+/** Android's half: an activity of its own, which other apps find among those that take a text. */
+function withShareActivity(config) {
+  const withFile = withDangerousMod(config, [
+    'android',
+    (mod) => {
+      const name = AndroidConfig.Package.getPackage(mod);
+      const folder = join(mod.modRequest.platformProjectRoot, 'app/src/main/java', ...name.split('.'));
+      mkdirSync(folder, { recursive: true });
+      writeFileSync(join(folder, 'ShareActivity.kt'), activity(name));
+      return mod;
+    },
+  ]);
+  const withEntry = withAndroidManifest(withFile, (mod) => {
+    const app = AndroidConfig.Manifest.getMainApplicationOrThrow(mod.modResults);
+    const main = AndroidConfig.Manifest.getMainActivityOrThrow(mod.modResults);
+    app.activity.push({
+      $: {
+        'android:name': '.ShareActivity',
+        'android:configChanges': main.$['android:configChanges'],
+        'android:exported': 'true',
+        // Else it could come to lie in the app's own task, and closing it would show the app.
+        'android:taskAffinity': '',
+        'android:theme': `@style/${THEME}`,
+        'android:windowSoftInputMode': 'adjustResize',
+      },
+      'intent-filter': [
+        {
+          action: [{ $: { 'android:name': 'android.intent.action.SEND' } }],
+          category: [{ $: { 'android:name': 'android.intent.category.DEFAULT' } }],
+          data: [{ $: { 'android:mimeType': 'text/plain' } }],
+        },
+      ],
+    });
+    return mod;
+  });
+  return withAndroidStyles(withEntry, (mod) => {
+    const item = (name, value) => ({ $: { name: `android:${name}` }, _: value });
+    mod.modResults.resources.style.push({
+      $: { name: THEME, parent: 'AppTheme' },
+      item: [item('windowIsTranslucent', 'true'), item('windowBackground', '@android:color/transparent')],
+    });
+    return mod;
+  });
+}
+
+/** iOS's half is expo-share-extension. It has names of its own for our root component and, in the share sheet, for the app. */
+const withOurNames = (config) =>
+  withFinalizedMod(config, [
+    'ios',
+    (mod) => {
+      const { platformProjectRoot, projectName } = mod.modRequest;
+      const rename = (name, theirs, ours) => {
+        const file = join(platformProjectRoot, `${projectName}ShareExtension`, name);
+        const content = readFileSync(file, 'utf8');
+        if (!content.includes(theirs)) throw new Error(`${name} of the share extension no longer has "${theirs}".`);
+        writeFileSync(file, content.replace(theirs, ours));
+      };
+      rename('ShareExtensionViewController.swift', 'withModuleName: "shareExtension"', 'withModuleName: "share"');
+      rename('Info.plist', '$(PRODUCT_NAME) Share Extension', mod.name);
+      return mod;
+    },
+  ]);
+
+/** Both phones offer the app where others share a text or a link, and show the root component "share" then. */
+module.exports = (config) => withPlugins(config, [withShareActivity, withOurNames]);
