@@ -210,6 +210,10 @@ const pages: Readonly<Partial<Record<AppStackRoute, Row>>> = {
     screen: () => import('./economy/convertGem/ConvertGem').then((m) => m.ConvertGem),
     gestureEnabled: false,
   },
+
+  [APP_STACK.Notification]: {
+    screen: () => import('./notification/list/Notification').then((m) => m.Notification),
+  },
 };
 
 const hasScreen = (entry: [string, Row]): entry is [string, StackScreen] => entry[1].screen !== undefined;

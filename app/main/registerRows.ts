@@ -11,6 +11,7 @@ registerListCells({
   Club: () => require('../club/ClubCard').ClubCard,
   ClubUser: () => require('../club/ClubUser').ClubUser,
   Coach: () => require('../tournament/CoachCard').CoachCard,
+  NotificationItem: () => require('../notification/NotificationItem').NotificationItem,
   Player: () => require('../explore/players/PlayerCell').PlayerCell,
   Talk: () => require('../chat/inbox/TalkCell').TalkCell,
   Team: () => require('../team/TeamCard').TeamCard,

@@ -1,0 +1,80 @@
+import { runInAction } from 'mobx';
+import { INITIAL_PAGE_NO } from '../../core/constants/socialConstants';
+import { PagedList, type RowPage } from '../../core/lists/PagedList';
+import { RemoteTranslator } from '../../core/texts/RemoteTranslator';
+import type { NotificationId, NotificationJSON } from '../NotificationApi';
+import { type NotificationEntry, toEntry } from '../NotificationEntry';
+import { NotificationService, readData } from '../NotificationService';
+
+const PAGE_LENGTH = 20;
+const MISSION = 'player_mission_completed';
+/** The row below moves under the finger: the second half of a double tap must not delete that one too. */
+const DOUBLE_TAP_MS = 300;
+
+export class NotificationListViewModel {
+  readonly notifications = new PagedList((page) => this.read(page));
+  private deletedAt = 0;
+
+  private async read(page: number): Promise<RowPage<NotificationEntry>> {
+    const { notifications, totalCount } = await NotificationService.getList(PAGE_LENGTH, page);
+    void this.markAsRead(notifications);
+    const isLast = notifications.length < PAGE_LENGTH;
+    const rows = await Promise.all(notifications.flatMap(this.toKnownEntry).map(withMissionName));
+    return { rows, total: totalCount, pages: isLast ? page : page + 1 };
+  }
+
+  /** None for what a later version shows, or nobody can read. */
+  private toKnownEntry = (json: NotificationJSON): NotificationEntry[] => {
+    try {
+      const entry = toEntry(json, this.delete);
+      return entry.action.valid ? [entry] : [];
+    } catch (error) {
+      console.warn('A notification can’t be read.', error);
+      return [];
+    }
+  };
+
+  /** Whatever was read counts as seen, also what isn't shown: nothing else would ever take it off the unread count. */
+  private async markAsRead(notifications: readonly NotificationJSON[]) {
+    const oldest = notifications.findLast((notification) => notification?.is_seem === false);
+    try {
+      if (oldest) await NotificationService.markAsReadAfter(oldest.notification_id);
+      await NotificationService.updateNotificationUnreadCount();
+    } catch (error) {
+      console.warn('The notifications were not marked as seen.', error); // The next page or visit does it.
+    }
+  }
+
+  /** What is new comes on top of what the member had read down to, so that they keep their place. */
+  onReturn = async () => {
+    const { notifications } = this;
+    if (notifications.loading) return;
+    if (notifications.rows.length === 0) return notifications.refresh();
+    const { rows } = await this.read(INITIAL_PAGE_NO).catch(() => ({ rows: [] }));
+    if (!notifications.loading) runInAction(() => rows.toReversed().forEach(notifications.add));
+  };
+
+  delete = async (id: NotificationId) => {
+    if (Date.now() - this.deletedAt < DOUBLE_TAP_MS) return;
+    try {
+      await NotificationService.delete(id);
+      this.deletedAt = Date.now();
+      this.notifications.remove(id);
+    } catch (error) {
+      console.warn('A notification was not deleted.', error); // It stays in the list.
+    }
+  };
+}
+
+/** The server knows missions by their codes; their names lie with the texts that it defines. */
+async function withMissionName(entry: NotificationEntry): Promise<NotificationEntry> {
+  const { category, data } = entry.data;
+  const { mission_code: code } = readData(data);
+  if (category !== MISSION || code == null) return entry;
+  try {
+    const name = await RemoteTranslator.translate(`B4E-167-BM_${code}_title`);
+    return { ...entry, data: { ...entry.data, data: JSON.stringify({ mission_name: name }) } };
+  } catch {
+    return entry;
+  }
+}
