@@ -137,7 +137,7 @@ class PushServiceClass {
   private async open(data: unknown) {
     if (data instanceof ChatPushMessage) await (await import('./push/openPush')).openConversation(data);
     if (data instanceof AppPushMessage && data.category === NEW_NOTIFICATION) {
-      (await import('./push/openPush')).openNotifications();
+      await (await import('./push/openPush')).openNotifications();
       await countNotifications();
     }
   }

@@ -4,6 +4,8 @@ import { NavigationManager, resetAction } from '../../core/navigation/Navigation
 import { APP_STACK, MAIN_TAB, NAV } from '../../core/navigation/routeKeys';
 import { UserStore } from '../../core/stores/UserStore';
 import { I18n } from '../../core/texts/I18n';
+import { ActionRunner } from '../ActionRunner';
+import { NotificationService } from '../NotificationService';
 import { lookUp, ownerOf } from './chatPush';
 import type { ChatPushMessage } from './pushRecords';
 
@@ -38,7 +40,5 @@ async function findTalk(push: ChatPushMessage) {
 }
 
 /** Shows the list of the member's notifications, whatever was open before. */
-export function openNotifications(): void {
-  const routes = [{ routeName: APP_STACK.Main }, { routeName: APP_STACK.Notification }] as const;
-  NavigationManager.dispatch(NAV.AppStack, resetAction(routes));
-}
+export const openNotifications = (): Promise<void> =>
+  ActionRunner.run(NotificationService.category2action('notification_outer'), null, true);
