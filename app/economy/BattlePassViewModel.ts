@@ -1,6 +1,8 @@
 import { action, computed, observableRef, runInAction } from 'mobx';
 import { AppManager } from '../core/app/AppManager';
 import { I18n } from '../core/texts/I18n';
+import { delay } from '../core/utils/async';
+import { isMotionReduced } from '../ui/motion';
 import { battlePassStanding } from './battlePassStanding';
 import type { RewardIconProps } from './RewardIcon';
 
@@ -66,14 +68,23 @@ export class BattlePassViewModel<Item extends object> {
       }
     });
     if (!isDone) return false;
-    AppManager.showSuccessToast(I18n.t('btn_get_claimed'));
     runInAction(() => {
       this.claimed = rewards;
       this.picked = null;
     });
+    this.sayClaimed();
     return true;
   };
+
+  /** Its card would hide the rewards while they fly, and the next popup when that is open already. */
+  private async sayClaimed() {
+    if (!isMotionReduced()) await delay(FLIGHT_MS);
+    if (!this.picked) AppManager.showSuccessToast(I18n.t('btn_get_claimed'));
+  }
 }
+
+/** From the claim until the rewards have arrived at the level. */
+export const FLIGHT_MS = 750;
 
 const PATIENCE_MS = 5000;
 
