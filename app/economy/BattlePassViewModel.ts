@@ -1,8 +1,6 @@
 import { action, computed, observableRef, runInAction } from 'mobx';
 import { AppManager } from '../core/app/AppManager';
 import { I18n } from '../core/texts/I18n';
-import { delay } from '../core/utils/async';
-import { isMotionReduced } from '../ui/motion';
 import { battlePassStanding } from './battlePassStanding';
 import type { RewardIconProps } from './RewardIcon';
 
@@ -53,11 +51,13 @@ export class BattlePassViewModel<Item extends object> {
     this.picked = null;
   };
 
+  /** The rewards have arrived. Earlier, the card of the toast would hide their flight. */
   @action onClaimedShown = () => {
     this.claimed = null;
+    AppManager.showSuccessToast(I18n.t('btn_get_claimed'));
   };
 
-  /** True when the reward is the member's, and has been told. Else the popup stays, to try again. */
+  /** True when the reward is the member's. Else the popup stays, to try again. */
   readonly claim = async ({ rewards, run, isTaken }: Claim): Promise<boolean> => {
     const isDone = await AppManager.whileBusy(async () => {
       try {
@@ -72,19 +72,9 @@ export class BattlePassViewModel<Item extends object> {
       this.claimed = rewards;
       this.picked = null;
     });
-    this.sayClaimed();
     return true;
   };
-
-  /** Its card would hide the rewards while they fly, and the next popup when that is open already. */
-  private async sayClaimed() {
-    if (!isMotionReduced()) await delay(FLIGHT_MS);
-    if (!this.picked) AppManager.showSuccessToast(I18n.t('btn_get_claimed'));
-  }
 }
-
-/** From the claim until the rewards have arrived at the level. */
-export const FLIGHT_MS = 750;
 
 const PATIENCE_MS = 5000;
 

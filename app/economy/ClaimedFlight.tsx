@@ -4,9 +4,10 @@ import Svg, { Path } from 'react-native-svg';
 import { isMotionReduced, useNativeDriver } from '../ui/motion';
 import { Portal } from '../ui/popup/Portal';
 import { color, gradient, NAV_BAR_HEIGHT, space } from '../ui/theme';
-import { type ClaimedRewards, FLIGHT_MS } from './BattlePassViewModel';
+import type { ClaimedRewards } from './BattlePassViewModel';
 import { RewardIcon } from './RewardIcon';
 
+const FLIGHT_MS = 750;
 const FADE_MS = 300;
 
 /**
