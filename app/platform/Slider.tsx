@@ -7,7 +7,7 @@ export interface SliderProps {
   step: number;
   onChange: (value: number) => void;
   disabled?: boolean;
-  /** Of what is filled. */
+  /** Of what is filled, and of the thumb. */
   tint: string;
   /** Of what is left. */
   trackTint: string;
@@ -23,7 +23,7 @@ export const Slider = ({ minimum, maximum, tint, trackTint, onChange, ...props }
     onValueChange={onChange}
     minimumTrackTintColor={tint}
     maximumTrackTintColor={trackTint}
-    thumbTintColor="white"
+    thumbTintColor={tint}
     style={{ height: 44 }}
   />
 );

@@ -13,7 +13,7 @@ import { DATA, type Row, TOLD } from './texts';
 const UNSEEN: Record<string, number> = { kestrel: 7, mei_lin: 120 };
 
 /** The newest notifications are told by hand; below them stands one of each kind that the app knows. */
-const notificationsOf = memberPart((world, { username, level }): NotificationJSON[] => {
+export const notificationsOf = memberPart((world, { username, level }): NotificationJSON[] => {
   if (level === 1) return [];
   const others = Object.keys(CATEGORY_MAP).map((category): Row => [category, {}]);
   const rows = [...TOLD, ...others];

@@ -57,7 +57,7 @@ const later = (count: number) => Array.from({ length: count }, (): Row => ['seas
 
 /** The newest first. */
 export const TOLD: readonly Row[] = [
-  ['post_mention_tag_in_comment', {}],
+  ['post_mention_tag_in_comment', { username: 'quickscope' }],
   ['post_like', { username: 'sakura_88', team_name: 'さくら組', team_url_key: 'sakuragumi' }],
   ['season_ticket_gift', {}],
   ['t8t_create_public', { club_name: 'Vantora Club', club_url_key: 'officialclub' }],

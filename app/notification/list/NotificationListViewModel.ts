@@ -28,8 +28,8 @@ export class NotificationListViewModel {
     try {
       const entry = toEntry(json, this.delete);
       return entry.action.valid ? [entry] : [];
-    } catch (error) {
-      console.warn('A notification can’t be read.', error);
+    } catch {
+      console.warn(`Notification ${json?.notification_id} can’t be read.`); // The error would quote what it holds.
       return [];
     }
   };
@@ -39,10 +39,11 @@ export class NotificationListViewModel {
     const oldest = notifications.findLast((notification) => notification?.is_seem === false);
     try {
       if (oldest) await NotificationService.markAsReadAfter(oldest.notification_id);
-      await NotificationService.updateNotificationUnreadCount();
     } catch (error) {
-      console.warn('The notifications were not marked as seen.', error); // The next page or visit does it.
+      console.warn('The notifications were not marked as seen.', error); // The next visit does it.
     }
+    // Refused while others count: theirs then tells as much.
+    await NotificationService.updateNotificationUnreadCount().catch(() => {});
   }
 
   /** What is new comes on top of what the member had read down to, so that they keep their place. */
@@ -50,8 +51,11 @@ export class NotificationListViewModel {
     const { notifications } = this;
     if (notifications.loading) return;
     if (notifications.rows.length === 0) return notifications.refresh();
+    const askedAt = Date.now();
     const { rows } = await this.read(INITIAL_PAGE_NO).catch(() => ({ rows: [] }));
-    if (!notifications.loading) runInAction(() => rows.toReversed().forEach(notifications.add));
+    // What was deleted meanwhile may still be among them.
+    const isCurrent = !notifications.loading && this.deletedAt < askedAt;
+    if (isCurrent) runInAction(() => rows.toReversed().forEach(notifications.add));
   };
 
   delete = async (id: NotificationId) => {

@@ -1,0 +1,62 @@
+import { type Member, members } from '../local/core/members';
+import { notificationsOf } from '../local/notification/notifications';
+import { button, expect, field, type Local, openPage, test, text } from './journey';
+
+test.use({ member: 'kestrel' });
+
+const notifications = ({ services: { world } }: Local) =>
+  notificationsOf(world, members(world).get('kestrel') as Member);
+
+test('behind the bell stands all that can be shown; a name, a row and the bin each do their own thing', async ({
+  page,
+}) => {
+  await page.goto('/');
+  await button(page, 'Notifications, Unread').click();
+  const row = page.getByRole('button', { name: /^quickscope from Nightshift tagged you/ });
+  await row.getByRole('link', { name: 'Nightshift' }).click();
+  await expect(text(page, 'Team Rules')).toBeVisible();
+  await button(page, 'Back').click();
+
+  await row.click({ position: { x: 30, y: 30 } });
+  await expect(field(page, 'Write a comment')).toBeVisible();
+  await button(page, 'Back').click();
+  await button(page, 'Back').click();
+
+  await button(page, 'Delete').first().click();
+  await expect(row).toHaveCount(0);
+  await expect(text(page, /^さくら組$/)).toBeVisible();
+
+  // Behind a page of kinds that only later versions know, down to the very last one.
+  await page.mouse.move(180, 400);
+  await expect(async () => {
+    await page.mouse.wheel(0, 3000);
+    await expect(text(page, /^Early Birds|Team Early Birds's leader/)).toBeVisible({ timeout: 300 });
+  }).toPass();
+  await button(page, 'Back').click();
+  await expect(button(page, 'Notifications')).toBeVisible();
+});
+
+test('each kind of notification opens its page, with a way back', async ({ page, local }) => {
+  const kinds: [category: string, row: RegExp, page: RegExp][] = [
+    ['t8t_register_success', /successfully registered/, /Winter Open/],
+    ['club_request', /unconfirmed join requests/, /Membership/],
+    ['club_latest_follower', /followers yesterday/, /Follower/],
+    ['teamv3_request', /apply to you Team/, /Request/],
+    ['player_follow', /are following you/, /Followers/],
+    ['player_weekly_mission_reset', /missions have been reset/, /Mission/],
+  ];
+  const all = notifications(local);
+  const chosen = kinds.flatMap(([category]) => all.findLast((one) => one.notification_category === category) ?? []);
+  all.splice(0, all.length, ...chosen);
+
+  await openPage(page, 'Notification');
+  for (const [, row, opened] of kinds) {
+    await page.getByRole('button', { name: row }).click({ position: { x: 30, y: 30 } });
+    await expect(text(page, 'Notification')).toHaveCount(0);
+    await expect(text(page, opened).first()).toBeVisible();
+    await button(page, 'Back').click();
+    await expect(text(page, 'Notification')).toBeVisible();
+  }
+  await button(page, 'Back').click();
+  await expect(page.getByRole('tab', { name: 'Home', exact: true })).toBeVisible();
+});
