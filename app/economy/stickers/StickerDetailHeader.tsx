@@ -5,7 +5,7 @@ import { OutlineButton } from '../../ui/buttons/OutlineButton';
 import { RowBox } from '../../ui/list/RowBox';
 import { Text } from '../../ui/Text';
 import { space, type } from '../../ui/theme';
-import { GemPrice } from './GemPrice';
+import { Amount } from '../Amount';
 import { pureStickerItem } from './pureStickerItem';
 import type { StickerPackViewModel } from './StickerPackViewModel';
 
@@ -27,7 +27,7 @@ export const StickerDetailHeader = pureStickerItem(function StickerDetailHeader(
           </Text>
           {!isMySticker && (
             <View style={styles.offer}>
-              <GemPrice amount={item.gem} />
+              <Amount as="price" of="gems" value={item.gem} />
               <OutlineButton
                 text={I18n.t(item.isPurchased ? 'sticker_store_bought' : 'sticker_store_purchase')}
                 disabled={item.isPurchased}

@@ -5,6 +5,7 @@ import { tracker } from '../../core/analytics/tracker';
 import { AppManager } from '../../core/app/AppManager';
 import { ServerError } from '../../core/requests/errors';
 import { I18n } from '../../core/texts/I18n';
+import { oneAtATime } from '../../core/utils/async';
 
 const TOO_DEAR = 'E1005';
 
@@ -13,9 +14,8 @@ export class StickerPackViewModel {
   readonly id: number;
   @observable accessor isPurchased = false;
   @observableRef private accessor pack: StickerPack;
-  /** Nobody has told yet whether it was paid for. */
+  /** A payment has failed, and may have gone through all the same. */
   private isInDoubt = false;
-  private isPaying = false;
 
   constructor(pack: StickerPack) {
     this.id = pack.id;
@@ -46,12 +46,9 @@ export class StickerPackViewModel {
     return (this.pack.stickers ?? []).map(({ uri }) => AppManager.getAbsoluteURL(uri));
   }
 
-  onPurchase = async () => {
-    if (this.isPaying || this.isPurchased) return;
-    this.isPaying = true;
-    await AppManager.whileBusy(this.purchase);
-    this.isPaying = false;
-  };
+  onPurchase = oneAtATime(async () => {
+    if (!this.isPurchased) await AppManager.whileBusy(this.purchase);
+  });
 
   private purchase = async () => {
     try {

@@ -6,7 +6,7 @@ import { withModalCard } from '../../ui/dialog/withModalCard';
 import { withBackHandler } from '../../ui/popup/backHandlers';
 import { Text } from '../../ui/Text';
 import { space, Theme, type } from '../../ui/theme';
-import { GemPrice } from './GemPrice';
+import { Amount } from '../Amount';
 import type { StickerPackViewModel } from './StickerPackViewModel';
 
 type StickerPurchaseProps = { sticker: StickerPackViewModel; onCancel: () => void; onPurchase: () => void };
@@ -23,7 +23,7 @@ function StickerPurchase({ sticker, onCancel, onPurchase }: StickerPurchaseProps
           <Text numberOfLines={1} style={styles.name}>
             {sticker.title}
           </Text>
-          <GemPrice isDue amount={sticker.gem} />
+          <Amount as="due" of="gems" value={sticker.gem} />
         </View>
       </View>
       <ModalFooter

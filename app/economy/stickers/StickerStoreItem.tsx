@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { I18n } from '../../core/texts/I18n';
 import { PrimaryButton } from '../../ui/buttons/PrimaryButton';
-import { GemPrice } from './GemPrice';
+import { Amount } from '../Amount';
 import { pureStickerItem } from './pureStickerItem';
 import { StickerPackRow } from './StickerPackRow';
 import type { StickerPackViewModel } from './StickerPackViewModel';
@@ -30,7 +30,7 @@ export const StickerStoreItem = pureStickerItem(function StickerStoreItem({
   );
   return (
     <StickerPackRow item={item} onClick={onClick} action={button}>
-      <GemPrice amount={item.gem} />
+      <Amount as="price" of="gems" value={item.gem} />
     </StickerPackRow>
   );
 });
