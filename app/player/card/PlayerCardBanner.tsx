@@ -15,6 +15,7 @@ import { PrimaryButton } from '../../ui/buttons/PrimaryButton';
 import { pairedButton } from '../../ui/buttons/pairedButton';
 import { SquareButton } from '../../ui/buttons/SquareButton';
 import { Touchable } from '../../ui/buttons/Touchable';
+import { Bone } from '../../ui/list/Skeleton';
 import { Picture, type PictureSource } from '../../ui/Picture';
 import { Text } from '../../ui/Text';
 import { color, space, type } from '../../ui/theme';
@@ -24,6 +25,8 @@ import { goalIcon, goalText } from '../goals';
 import type { MemberRole } from '../PlayerProfile';
 
 export interface BannerProfile {
+  /** Undefined until the member is known. */
+  memberId?: number;
   nickname?: string;
   level?: number;
   /** Addresses of pictures. */
@@ -93,7 +96,7 @@ export function PlayerCardBanner({ profile = {}, isSelf = false, ...actions }: P
         <Counter title={I18n.t('player_followers')} count={profile.followerCount} onPress={actions.goToFollowers} />
         <Counter title={I18n.t('player_following')} count={profile.followingCount} onPress={actions.goToFollowings} />
       </View>
-      {!isSelf && <Actions isFollowing={!!profile.isFollowing} {...actions} />}
+      {!isSelf && <Actions isKnown={profile.memberId !== undefined} isFollowing={!!profile.isFollowing} {...actions} />}
       <View style={styles.divider} />
       <View style={styles.facts}>
         <Fact icon={goalIcon(personalGoal)} text={goalText(personalGoal)} />
@@ -155,9 +158,9 @@ function Counter({ title, count, onPress }: { title: string; count?: number; onP
   );
 }
 
-type ActionsProps = Omit<PlayerCardBannerProps, 'profile' | 'isSelf'> & { isFollowing: boolean };
+type ActionsProps = Omit<PlayerCardBannerProps, 'profile' | 'isSelf'> & { isKnown: boolean; isFollowing: boolean };
 
-function Actions({ isFollowing, moreOptions = [], ...actions }: ActionsProps) {
+function Actions({ isKnown, isFollowing, moreOptions = [], ...actions }: ActionsProps) {
   const onMoreClick = () => {
     ScreenTracker.send('moreInfo');
     AppManager.showActionSheet(moreOptions, (index) => moreOptions[index]?.onSelect());
@@ -167,20 +170,30 @@ function Actions({ isFollowing, moreOptions = [], ...actions }: ActionsProps) {
   const [row, square] = width < NARROW ? [styles.wrapped, styles.wide] : [null, null];
   const follow = I18n.t(isFollowing ? 'social_club_btn_followed' : 'social_club_btn_follow');
   const invite = I18n.t('explore_invite_to');
+  const following = isFollowing ? (
+    <OutlineButton
+      {...fitting(follow)}
+      suffixIcon={Check}
+      onClick={actions.onUnfollowClick}
+      style={[styles.button, styles.outlined]}
+    />
+  ) : (
+    <PrimaryButton {...fitting(follow)} onClick={actions.onFollowClick} style={styles.button} />
+  );
+  const inviting = <PrimaryButton {...fitting(invite)} onClick={actions.onInviteToClick} style={styles.button} />;
+  // Who isn't known yet can neither be followed nor invited nor written to.
+  const coming = <Bone width={90} height={36} style={styles.button} />;
   return (
     <View style={[styles.actions, row]}>
-      {isFollowing ? (
-        <OutlineButton
-          {...fitting(follow)}
-          suffixIcon={Check}
-          onClick={actions.onUnfollowClick}
-          style={[styles.button, styles.outlined]}
-        />
-      ) : (
-        <PrimaryButton {...fitting(follow)} onClick={actions.onFollowClick} style={styles.button} />
-      )}
-      <PrimaryButton {...fitting(invite)} onClick={actions.onInviteToClick} style={styles.button} />
-      <SquareButton icon={Chat} accessibilityLabel={I18n.t('a11y_chat')} onPress={actions.onChatClick} style={square} />
+      {isKnown ? following : coming}
+      {isKnown ? inviting : coming}
+      <SquareButton
+        icon={Chat}
+        accessibilityLabel={I18n.t('a11y_chat')}
+        onPress={actions.onChatClick}
+        disabled={!isKnown}
+        style={square}
+      />
       <SquareButton icon={More} accessibilityLabel={I18n.t('a11y_more')} onPress={onMoreClick} style={square} />
     </View>
   );
