@@ -6,8 +6,8 @@ import { Text } from '../ui/Text';
 import { color, space } from '../ui/theme';
 
 export interface ChatFriendProps {
-  /** Address of the picture; without one only the name stands there. */
-  avatar?: string | null;
+  /** Address of the picture, or one of the app; without either only the name stands there. */
+  avatar?: string | number | null;
   text?: string;
   isTeam?: boolean;
   circleAvatar?: boolean;
@@ -21,7 +21,12 @@ export function ChatFriend({ avatar, text = '', isTeam, circleAvatar, textStyle,
     <Touchable onPress={onClick} disabled={!onClick} accessibilityLabel={text} style={styles.row}>
       {!!avatar && (
         <View style={circleAvatar && styles.circle}>
-          <Avatar source={{ uri: avatar }} gradient isTeam={isTeam} style={styles.avatar} />
+          <Avatar
+            source={typeof avatar === 'number' ? avatar : { uri: avatar }}
+            gradient
+            isTeam={isTeam}
+            style={styles.avatar}
+          />
         </View>
       )}
       <Text numberOfLines={1} style={[styles.name, textStyle]}>

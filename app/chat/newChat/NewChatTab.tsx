@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { ScreenTracker } from '../../core/analytics/ScreenTracker';
 import { ListItemType } from '../../core/constants/socialConstants';
 import { TabPage } from '../../core/navigation/TabPage';
+import { DEFAULT_FACE } from '../../ui/avatar/Avatar';
 import { NAV_BAR_HEIGHT } from '../../ui/bars/TopTabHeader';
 import { listCells } from '../../ui/list/listCells';
 import { NoMatchResult } from '../../ui/list/NoMatchResult';
@@ -37,7 +38,7 @@ export class NewChatTab extends TabPage<{ viewModel: NewChatListViewModel }, { o
 
   private renderRow = ({ item }: { item: ChatListItem }) => (
     <listCells.ChatFriend
-      avatar={item.data.avatar}
+      avatar={item.data.avatar || DEFAULT_FACE}
       text={item.data.nickname || item.data.username}
       isTeam={item.type === ListItemType.Team}
       circleAvatar

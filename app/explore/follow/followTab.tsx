@@ -4,6 +4,7 @@ import { PAGE_SIZE } from '../../core/constants/socialConstants';
 import { PagedList } from '../../core/lists/PagedList';
 import { showUserCard } from '../../core/navigation/commonPages';
 import type { MemberService } from '../../member/MemberService';
+import { DEFAULT_FACE } from '../../ui/avatar/Avatar';
 import { listTab } from '../ListTab';
 
 type ReadMembers = typeof MemberService.getFollowers;
@@ -18,7 +19,7 @@ const toFriend = ({ id, url_key: username, name: nickname, logo_image }: MemberA
 type Friend = ReturnType<typeof toFriend>;
 
 const renderFriend = ({ item: { avatar, nickname, username } }: { item: Friend }) => (
-  <ChatFriend circleAvatar avatar={avatar} text={nickname} onClick={() => showUserCard(username)} />
+  <ChatFriend circleAvatar avatar={avatar || DEFAULT_FACE} text={nickname} onClick={() => showUserCard(username)} />
 );
 
 /** A tab with the followers of a member, or with those whom they follow. */

@@ -4,7 +4,8 @@ import { StoredImage } from '../StoredImage';
 import { radius } from '../theme';
 import { FallbackImage, type FallbackImageProps, type ImageFrom } from './FallbackImage';
 
-const boy = require('../../assets/avatar/boy.jpg');
+/** Stands for whoever has no picture. */
+export const DEFAULT_FACE: number = require('../../assets/avatar/boy.jpg');
 const memberRing = require('../../assets/avatar/user_avatar_bg.png');
 const teamRing = require('../../assets/avatar/team_avatar_bg.png');
 const clubRing = require('../../assets/avatar/club_avatar_bg.png');
@@ -23,7 +24,7 @@ export type ClubAvatarProps = CommonProps;
 
 /** The round picture of a member or a team. */
 export function Avatar({ source, isTeam = false, gradient = false, shadow = false, style, ...props }: AvatarProps) {
-  const picture = typeof source === 'number' || source?.uri ? source : boy;
+  const picture = typeof source === 'number' || source?.uri ? source : DEFAULT_FACE;
   if (!gradient) {
     return (
       <PlainBox corner={radius.round} shadow={shadow} style={style}>
