@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react';
 import * as React from 'react';
-import { StyleSheet, View } from 'react-native';
+import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 import { AppManager } from '../../core/app/AppManager';
 import type { PagedList } from '../../core/lists/PagedList';
 import { HttpError } from '../../core/requests/errors';
@@ -55,7 +55,8 @@ export const PagedListView = observer(function PagedListView<Row extends { id: s
             <EmptyList {...{ list, skeleton, emptyText }} />
           </View>
         ),
-        ListFooterComponent: list.rows.length > 0 ? <PagedListFooter list={list} /> : null,
+        ListFooterComponent: list.rows.length > 0 ? <RestOfWindow list={list} /> : null,
+        ListFooterComponentStyle: styles.room,
         ...listProps,
       }}
     />
@@ -77,6 +78,21 @@ export const EmptyList = observer(function EmptyList<Row extends { id: string | 
   const buttonText = isStopped ? I18n.t('btn_more') : undefined;
   return <ListNotice picture={noData} text={emptyText} buttonText={buttonText} onClick={more} />;
 });
+
+/**
+ * What the rows leave of the window, with the footer at its top. A list whose rows don't fill the window is never scrolled to
+ * its end, so it goes on by itself.
+ */
+function RestOfWindow<Row extends { id: string | number }>({ list }: { list: PagedList<Row> }) {
+  const goOn = ({ nativeEvent }: LayoutChangeEvent) => {
+    if (nativeEvent.layout.height > LIST_FOOTER_HEIGHT + 1) list.more();
+  };
+  return (
+    <View onLayout={goOn} style={styles.room}>
+      <PagedListFooter list={list} />
+    </View>
+  );
+}
 
 /** Stands under the rows. As high in every state: a list takes a change of its length for a new end, and would ask again and again. */
 export const PagedListFooter = observer(function PagedListFooter<Row extends { id: string | number }>({
