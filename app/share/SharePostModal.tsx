@@ -62,6 +62,12 @@ class SharePost extends React.Component<SharePostProps> {
     onCreate();
   };
 
+  /** Nothing else would take the keyboard away from over them. */
+  private openTopics = () => {
+    Keyboard.dismiss();
+    this.props.onSelectTopicClick();
+  };
+
   private addMention = (member: MentionCandidate) => {
     this.field.current?.stopTracking();
     this.props.viewModel.addMention(member);
@@ -72,7 +78,7 @@ class SharePost extends React.Component<SharePostProps> {
   private closeSuggestions = () => this.suggestions.current?.close();
 
   render() {
-    const { viewModel, onClose, onSelectTopicClick } = this.props;
+    const { viewModel, onClose } = this.props;
     const { header, targetType, suggestionsData } = viewModel;
     const logo = header.avatar ? { uri: header.avatar } : null;
     return (
@@ -103,7 +109,7 @@ class SharePost extends React.Component<SharePostProps> {
             </Text>
           </View>
           <View style={styles.topic}>
-            <TopicRow viewModel={viewModel} onPress={onSelectTopicClick} />
+            <TopicRow viewModel={viewModel} onPress={this.openTopics} />
           </View>
           <PostText
             viewModel={viewModel}

@@ -27,25 +27,17 @@ export class ShareToViewModel {
   readonly list = new PagedList<SharingTarget>((page) => this._query(page));
   private clubPages = 1;
 
-  /**
-   * The clubs page by page, and all teams with the last of them: few clubs leave no end to scroll to. Teams that couldn't be
-   * read are a page of their own, which the list asks for later.
-   */
+  /** The clubs page by page, and after them all teams as one more page. */
   private async _query(page: number): Promise<RowPage<SharingTarget>> {
     const { memberID = 0 } = MemberService.myProfile;
-    const readTeams = () => MemberService.queryTeamConnections(memberID, -1, 1);
     if (page > this.clubPages) {
-      const { connections, failed } = await readTeams();
+      const { connections, failed } = await MemberService.queryTeamConnections(memberID, -1, 1);
       return { rows: toTargets(connections), pages: page, failed };
     }
     const { MEMBER } = QUERY_CLUB_FILTER;
     const clubs = await MemberService.queryClubConnections(memberID, MEMBER, PAGE_SIZE.MY_CLUB_LIST, page);
-    const rows = toTargets(clubs.connections);
-    if (clubs.failed) return { rows, pages: page, failed: clubs.failed };
-    this.clubPages = Math.max(1, clubs.pages);
-    if (page < this.clubPages) return { rows, pages: this.clubPages };
-    const teams = await readTeams();
-    return { rows: [...rows, ...toTargets(teams.connections)], pages: teams.failed ? page + 1 : page };
+    if (!clubs.failed) this.clubPages = Math.max(1, clubs.pages);
+    return { rows: toTargets(clubs.connections), pages: this.clubPages + 1, failed: clubs.failed };
   }
 
   @action _onItemClicked = ({ entry, wallType }: SharingTarget) => {

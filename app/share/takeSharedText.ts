@@ -2,6 +2,7 @@ import { runInAction, when } from 'mobx';
 import { AppManager } from '../core/app/AppManager';
 import { isVideoSourceValid } from '../wall/linkMeta';
 import { Mode, type NewPostViewModel } from '../wall/NewPostViewModel';
+import { MAX_POST_LENGTH } from '../wall/PostText';
 import { findWebAddresses } from '../wall/webAddresses';
 
 /** A video whose page doesn't answer by then is posted as an ordinary link. */
@@ -13,7 +14,8 @@ const nothing = () => {};
  * Fills a new post with what was shared: with the video that it leads to, and the words beside its address; else with the
  * text as it is. The member waits while the video is looked up. The answer ends that, for an editor that closes.
  */
-export function takeSharedText(post: NewPostViewModel, content: string): () => void {
+export function takeSharedText(post: NewPostViewModel, shared: string): () => void {
+  const content = shared.slice(0, MAX_POST_LENGTH);
   const [address] = findWebAddresses(content);
   if (!address || !isVideoSourceValid(address.url)) {
     post.onTextChange(content);
@@ -25,19 +27,12 @@ export function takeSharedText(post: NewPostViewModel, content: string): () => v
     post.videoUrl = address.url;
   });
   AppManager.showBusyCursor();
-  const take = () => {
-    AppManager.hideBusyCursor();
-    if (post.isVideoLinkValid) {
-      post.onTextChange(content.replace(address.text, '').trim());
-      return;
-    }
-    post.clearVideoLink();
-    post.onTextChange(content);
-  };
   let isWaiting = true;
   const settle = () => {
     isWaiting = false;
-    take();
+    AppManager.hideBusyCursor();
+    if (!post.isVideoLinkValid) post.clearVideoLink();
+    post.onTextChange(post.isVideoLinkValid ? content.replace(address.text, '').trim() : content);
   };
   const stop = when(() => !post.videoMetaParsing, settle, { timeout: LONGEST_CHECK_MS, onError: settle });
   return () => {
