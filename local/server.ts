@@ -97,11 +97,15 @@ async function answerWithFault(context: Context, services: Services, next: Next)
       return context.json({ header: { status: 'OK' }, body: fault.body });
     case 'silence':
       return RESPONSE_ALREADY_SENT;
-    case 'lost':
+    case 'lost': {
       await next();
-      (context.env as HttpBindings).outgoing.destroy();
+      const { outgoing } = context.env as HttpBindings;
+      // A browser repeats by itself what got no answer at all.
+      outgoing.writeHead(200, { ...Object.fromEntries(context.res.headers), 'content-length': '9999' });
+      outgoing.write('{', () => outgoing.destroy());
       context.res = RESPONSE_ALREADY_SENT;
       return RESPONSE_ALREADY_SENT;
+    }
     case 'cut':
       (context.env as HttpBindings).outgoing.destroy();
       return RESPONSE_ALREADY_SENT;

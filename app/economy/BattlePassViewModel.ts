@@ -51,11 +51,13 @@ export class BattlePassViewModel<Item extends object> {
     this.picked = null;
   };
 
+  /** The rewards have arrived. Earlier, the card of the toast would hide their flight. */
   @action onClaimedShown = () => {
     this.claimed = null;
+    AppManager.showSuccessToast(I18n.t('btn_get_claimed'));
   };
 
-  /** True when the reward is the member's, and has been told. Else the popup stays, to try again. */
+  /** True when the reward is the member's. Else the popup stays, to try again. */
   readonly claim = async ({ rewards, run, isTaken }: Claim): Promise<boolean> => {
     const isDone = await AppManager.whileBusy(async () => {
       try {
@@ -66,7 +68,6 @@ export class BattlePassViewModel<Item extends object> {
       }
     });
     if (!isDone) return false;
-    AppManager.showSuccessToast(I18n.t('btn_get_claimed'));
     runInAction(() => {
       this.claimed = rewards;
       this.picked = null;

@@ -7,7 +7,7 @@ import { color, gradient, NAV_BAR_HEIGHT, space } from '../ui/theme';
 import type { ClaimedRewards } from './BattlePassViewModel';
 import { RewardIcon } from './RewardIcon';
 
-const FLIGHT_MS = 900;
+const FLIGHT_MS = 750;
 const FADE_MS = 300;
 
 /**
@@ -35,8 +35,8 @@ export function ClaimedFlight({ rewards, onEnd }: { rewards: ClaimedRewards; onE
     transform: isStill
       ? []
       : [
-          { translateY: along([0.4, 1], [0, rise], Easing.in(Easing.cubic)) },
-          { scale: along([0, 0.16, 0.34, 1], [1, 1.35, 1.15, 0.3]) },
+          { translateY: along([0.35, 1], [0, rise], Easing.inOut(Easing.quad)) },
+          { scale: along([0, 0.18, 0.35, 1], [1, 1.35, 1.2, 0.3]) },
         ],
   };
   return (

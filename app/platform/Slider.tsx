@@ -7,7 +7,7 @@ export interface SliderProps {
   step: number;
   onChange: (value: number) => void;
   disabled?: boolean;
-  /** Of what is filled, and of the thumb. */
+  /** Of what is filled. */
   tint: string;
   /** Of what is left. */
   trackTint: string;
@@ -23,7 +23,7 @@ export const Slider = ({ minimum, maximum, tint, trackTint, onChange, ...props }
     onValueChange={onChange}
     minimumTrackTintColor={tint}
     maximumTrackTintColor={trackTint}
-    thumbTintColor={tint}
+    thumbTintColor="white"
     style={{ height: 44 }}
   />
 );

@@ -6,8 +6,8 @@ import { World } from './World';
  * How a call can go wrong on the way:
  * `late` after `ms`; `error` with an HTTP status (500); `html` a page instead of data, with status 200; `empty` status 200
  * and nothing else; `silence` no answer at all; `cut` a broken connection, as if no server were there; `refusal` the
- * regular envelope with the status `code`; `odd` a good one that holds `body`; `lost` a connection that breaks after the
- * server has done what was asked.
+ * regular envelope with the status `code`; `odd` a good one that holds `body`; `lost` a connection that breaks in the
+ * middle of the answer, when the server has done what was asked.
  */
 export const FAULTS = ['late', 'error', 'html', 'empty', 'silence', 'cut', 'refusal', 'odd', 'lost'] as const;
 

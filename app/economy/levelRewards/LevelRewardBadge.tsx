@@ -70,7 +70,7 @@ export function LevelRewardBadge({
 const styles = StyleSheet.create({
   badge: { width: '100%', alignItems: 'stretch' },
   glowing: { borderRadius: radius.box, boxShadow: glow },
-  reward: { width: '100%', height: undefined, aspectRatio: 1 },
+  reward: { width: '100%', height: 'auto', aspectRatio: 1 },
   borderless: { borderColor: 'transparent' },
   border: { ...StyleSheet.absoluteFill, width: '100%', height: '100%' },
   label: { bottom: 12, fontSize: 20, lineHeight: 24 },
