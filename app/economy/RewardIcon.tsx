@@ -22,12 +22,7 @@ export function RewardIcon({ icon, label, style, labelStyle, overlap = false, sh
   return (
     <View style={[styles.box, style]}>
       <FallbackImage source={getImageSource(icon) as ImageFrom} resizeMode="cover" accessible={false} style={PICTURE} />
-      {overlap && (
-        <Text numberOfLines={1} aria-hidden style={[styles.label, labelStyle, styles.beneath]}>
-          {label}
-        </Text>
-      )}
-      <Text numberOfLines={1} style={[styles.label, labelStyle, shadow && styles.shadow]}>
+      <Text numberOfLines={1} style={[styles.label, labelStyle, shadow && styles.shadow, overlap && styles.overlap]}>
         {label}
       </Text>
     </View>
@@ -56,6 +51,10 @@ const styles = StyleSheet.create({
     fontStyle: 'italic',
     textAlign: 'center',
   },
-  beneath: { color: 'rgba(171, 173, 184, 0.35)', transform: [{ translateX: 4 }, { translateY: 3 }] },
+  overlap: {
+    textShadowColor: 'rgba(171, 173, 184, 0.35)',
+    textShadowOffset: { width: 4, height: 3 },
+    textShadowRadius: 0,
+  },
   shadow: { textShadowColor: 'rgba(0, 0, 7, 0.9)', textShadowOffset: { width: 0, height: 1 }, textShadowRadius: 3 },
 });

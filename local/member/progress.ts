@@ -34,11 +34,14 @@ interface Progress {
 /** The member's gems and coins and the way through the season. */
 const progressOf = memberPart((_, member): Progress => {
   const isNew = member.level === 1;
+  const exp = isNew ? 0 : member.level * 387;
+  // The last two levels still have something to take.
+  const takenLevels = Array.from({ length: Math.max(0, levelOf({ exp }) - 2) }, (_, at) => at + 1);
   return {
     verozuz: isNew ? 0 : 1250,
     vedidado: isNew ? 0 : 40,
-    exp: isNew ? 0 : member.level * 387,
-    takenLevels: new Set(isNew ? [] : [1, 2, 3, 4, 5]),
+    exp,
+    takenLevels: new Set(takenLevels),
     claimedMissions: new Set(isNew ? [] : ['mission_first_post']),
     products: new Set(),
   };
@@ -52,7 +55,7 @@ export function pay(call: Call, price: number) {
 
 export const gemsOf = (call: Call) => progressOf(call.world, signedIn(call)).verozuz;
 
-const levelOf = ({ exp }: Progress) => Math.min(MAX_LEVEL, 1 + Math.floor(exp / LEVEL_EXP));
+const levelOf = ({ exp }: Pick<Progress, 'exp'>) => Math.min(MAX_LEVEL, 1 + Math.floor(exp / LEVEL_EXP));
 
 const passInfo = (progress: Progress) => ({
   member_pass_info: {
