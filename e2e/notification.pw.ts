@@ -46,7 +46,8 @@ test('each kind of notification opens its page, with a way back', async ({ page,
     ['player_weekly_mission_reset', /missions have been reset/, /Mission/],
   ];
   const all = notifications(local);
-  const chosen = kinds.flatMap(([category]) => all.findLast((one) => one.notification_category === category) ?? []);
+  const categories = [...kinds.map(([category]) => category), 'team_request_reject'];
+  const chosen = categories.flatMap((category) => all.findLast((one) => one.notification_category === category) ?? []);
   all.splice(0, all.length, ...chosen);
 
   await openPage(page, 'Notification');
@@ -57,6 +58,8 @@ test('each kind of notification opens its page, with a way back', async ({ page,
     await button(page, 'Back').click();
     await expect(text(page, 'Notification')).toBeVisible();
   }
-  await button(page, 'Back').click();
+  // Other teams are found in Explore, one of the main tabs.
+  await page.getByRole('button', { name: /Find other teams/ }).click({ position: { x: 30, y: 30 } });
+  await expect(page.getByRole('tab', { name: 'Team', exact: true })).toHaveAttribute('aria-selected', 'true');
   await expect(page.getByRole('tab', { name: 'Home', exact: true })).toBeVisible();
 });
