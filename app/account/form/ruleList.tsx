@@ -33,13 +33,13 @@ export function _renderValidMsg(
     <View style={styles.list}>
       {title && <Text style={styles.title}>{title}</Text>}
       {rules.map((outcome) => (
-        <RuleLine key={outcome.rule.errorMessage} {...outcome} tints={TINTS} />
+        <RuleLine key={outcome.rule.errorMessage} {...outcome} tints={RULE_TINTS} />
       ))}
     </View>
   );
 }
 
-const TINTS = { pass: color.text, deny: color.error, normal: color.error };
+export const RULE_TINTS = { pass: color.text, deny: color.error, normal: color.error };
 
 const styles = StyleSheet.create({
   list: { gap: 5, marginTop: 8, marginBottom: 4 },

@@ -1,0 +1,28 @@
+import { action, observable, observableRef } from 'mobx';
+import { date2YYYYMMDD } from '../../core/utils/dates';
+
+/** The day that a member picks. */
+export class BirthdayViewModel {
+  @observableRef accessor birth: Date;
+  /** The picker has to begin somewhere, but no member was born today. */
+  @observable accessor isPicked: boolean;
+
+  /** Takes the present one as YYYYMMDD. */
+  constructor(birthday?: string | null) {
+    this.birth = birthday ? fromDigits(birthday) : new Date();
+    this.isPicked = Boolean(birthday);
+  }
+
+  @action onDateChanged = (date: Date) => {
+    this.birth = date;
+    this.isPicked = true;
+  };
+
+  /** The day that the picker shows, wherever the device is. */
+  protected get digits(): string {
+    return date2YYYYMMDD(this.birth);
+  }
+}
+
+const fromDigits = (date: string) =>
+  new Date(Number(date.slice(0, 4)), Number(date.slice(4, 6)) - 1, Number(date.slice(6)));
