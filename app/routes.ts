@@ -41,6 +41,11 @@ const pages: Readonly<Partial<Record<AppStackRoute, Row>>> = {
   [APP_STACK.ForgotPwd]: { screen: () => import('./account/forgotPwd/ForgotPwd').then((m) => m.ForgotPwd) },
   [APP_STACK.ResetPwd]: { screen: () => import('./account/resetPwd/ResetPwd').then((m) => m.ResetPwd) },
   [APP_STACK.SetBirth]: { screen: () => import('./account/setBirth/SetBirth').then((m) => m.SetBirth) },
+  [APP_STACK.ChangePwd]: { screen: () => import('./account/changePwd/ChangePwd').then((m) => m.ChangePwd) },
+  [APP_STACK.ChangeBirth]: { screen: () => import('./account/changeBirth/ChangeBirth').then((m) => m.ChangeBirth) },
+  [APP_STACK.ChangeNickname]: {
+    screen: () => import('./account/changeNickname/ChangeNickname').then((m) => m.ChangeNickname),
+  },
 
   [APP_STACK.ContactList]: { screen: () => import('./support/contactList/ContactList').then((m) => m.ContactList) },
   [APP_STACK.ContactForm]: { screen: () => import('./support/contactForm/ContactForm').then((m) => m.ContactForm) },
@@ -213,6 +218,18 @@ const pages: Readonly<Partial<Record<AppStackRoute, Row>>> = {
 
   [APP_STACK.Notification]: {
     screen: () => import('./notification/list/Notification').then((m) => m.Notification),
+  },
+
+  [APP_STACK.AccountSetting]: { screen: () => import('./me/account/AccountSetting').then((m) => m.AccountSetting) },
+  [APP_STACK.MoreSetting]: { screen: () => import('./me/settings/MoreSetting').then((m) => m.MoreSetting) },
+  [APP_STACK.HelpSupport]: { screen: () => import('./me/help/HelpSupport').then((m) => m.HelpSupport) },
+  [APP_STACK.BlockList]: { screen: () => import('./me/blockList/BlockList').then((m) => m.BlockList) },
+  [APP_STACK.InvitationCode]: {
+    screen: () => import('./me/invitationCode/InvitationCode').then((m) => m.InvitationCode),
+  },
+  [APP_STACK.DeleteAccount]: { screen: () => import('./me/deleteAccount/DeleteAccount').then((m) => m.DeleteAccount) },
+  [APP_STACK.DeleteAccountSecondCheck]: {
+    screen: () => import('./me/deleteAccount/DeleteAccountSecondCheck').then((m) => m.DeleteAccountSecondCheck),
   },
 };
 

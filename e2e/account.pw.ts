@@ -45,6 +45,7 @@ test('a new member signs up, confirms the address and stays signed in until sign
 
   await button(page, 'Close').click(); // The announcement.
   await page.getByRole('tab', { name: 'Me', exact: true }).click();
+  await button(page, 'Account Settings').click();
   await button(page, 'Sign out').click();
   await expect(field(page, 'Username')).toHaveValue('');
   expect(await page.evaluate(() => JSON.stringify(localStorage))).not.toContain('fresh_one');

@@ -1,13 +1,13 @@
 import type { Locator, Page } from '@playwright/test';
 import { expect, test } from './journey';
-import { layoutFaults } from './layoutFaults';
+import { EXAMPLES, layoutFaults } from './layoutFaults';
 import { centre, drag } from './touch';
 
 test.use({ build: 'build/catalogue', viewport: { width: 320, height: 700 } });
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).last();
 const back = (page: Page) => page.keyboard.press('Escape');
-const fits = (page: Page) => expect.poll(() => page.evaluate(layoutFaults)).toEqual([]);
+const fits = (page: Page) => expect.poll(() => page.evaluate(layoutFaults, EXAMPLES)).toEqual([]);
 
 /** Waits until the element stands still: trays and pages slide in. */
 const settle = async (element: Locator) => (await element.elementHandle())?.waitForElementState('stable');

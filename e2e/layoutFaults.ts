@@ -1,8 +1,12 @@
+/** In the catalogue's page. */
+export const EXAMPLES = '[data-testid="example"]';
+
 /**
- * Runs in the catalogue's page and tells what a member couldn't read or reach there: texts and controls that are cut, lie
- * beyond the window or on top of each other. What is longer than 60 letters may end in "…": some examples show just that.
+ * Runs in the browser and tells what a member couldn't read or reach there: texts and controls that are cut, lie beyond the
+ * window or on top of each other. What is longer than 60 letters may end in "…": some examples show just that. It looks at
+ * whatever the selector names.
  */
-export async function layoutFaults(): Promise<string[]> {
+export async function layoutFaults(selector: string): Promise<string[]> {
   // What measures its room draws again after the window has changed.
   for (let frames = 0; frames < 3; frames++) await new Promise(requestAnimationFrame);
 
@@ -14,7 +18,7 @@ export async function layoutFaults(): Promise<string[]> {
   const faults = new Set<string>();
   if (document.documentElement.scrollWidth > innerWidth) faults.add('The page is wider than the window');
 
-  for (const example of document.querySelectorAll('[data-testid="example"]')) {
+  for (const example of document.querySelectorAll(selector)) {
     const report = (what: string, fault: string) =>
       faults.add(`${example.previousSibling?.textContent}: "${what}" ${fault}`);
 

@@ -5,6 +5,7 @@ test.use({ member: 'kestrel' });
 test('a member reports abuse with a picture from the help centre', async ({ page, local }) => {
   await page.goto('/');
   await page.getByRole('tab', { name: 'Me', exact: true }).click();
+  await button(page, 'Help & Support').click();
   await button(page, 'Help Center').click();
   await button(page, 'Report abuse').click();
 

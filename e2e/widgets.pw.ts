@@ -1,6 +1,6 @@
 import type { Locator, Page } from '@playwright/test';
 import { expect, test } from './journey';
-import { layoutFaults } from './layoutFaults';
+import { EXAMPLES, layoutFaults } from './layoutFaults';
 import { drag, tapQuickly } from './touch';
 
 test.use({ build: 'build/catalogue' });
@@ -14,7 +14,7 @@ for (const language of ['en_GLOBAL', 'de_DE', 'ja_JP']) {
     await expect(page.getByTestId('broken')).toHaveText([]);
     for (const width of [320, 375, 430]) {
       await page.setViewportSize({ width, height: 812 });
-      await expect.poll(() => page.evaluate(layoutFaults), `${width} points wide`).toEqual([]);
+      await expect.poll(() => page.evaluate(layoutFaults, EXAMPLES), `${width} points wide`).toEqual([]);
     }
   });
 }

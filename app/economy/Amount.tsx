@@ -12,7 +12,8 @@ const LOOKS = {
 
 type AmountProps = {
   of: keyof typeof LOOKS;
-  value: number;
+  /** Left out until it is known. */
+  value?: number;
   /** A balance is the largest, then what is about to be paid, then a price among others. */
   as?: 'balance' | 'due' | 'price';
 };
@@ -29,7 +30,7 @@ export function Amount({ of, value, as = 'balance' }: AmountProps) {
         contentFit="contain"
         style={{ width: size, height: size }}
       />
-      <Text style={text}>{moneyFormat(value)}</Text>
+      <Text style={text}>{moneyFormat(value) || '-'}</Text>
     </View>
   );
 }

@@ -40,7 +40,7 @@ const screens = {
   [MAIN_TAB.Home]: { screen: () => import('../home/feed/Home').then((m) => m.Home) },
   [MAIN_TAB.ExploreMore]: { screen: () => import('../explore/main/ExploreMore').then((m) => m.ExploreMore) },
   [MAIN_TAB.Message]: { screen: () => import('../chat/inbox/Message').then((m) => m.Message) },
-  [MAIN_TAB.Me]: { screen: () => import('../me/Me').then((m) => m.Me) },
+  [MAIN_TAB.Me]: { screen: () => import('../me/main/Me').then((m) => m.Me) },
 };
 
 /** The four main tabs of a signed-in member, with the bar that switches them and opens the post editor. */

@@ -1,20 +1,25 @@
 import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
-import { getImageSource } from '../../core/utils/images';
 import { Text } from '../Text';
+import { Avatar } from './Avatar';
 import type { ImageFrom } from './FallbackImage';
 
 const ring = require('../../assets/avatar/avatar_circle_background.png');
 const badge = require('../../assets/avatar/level_background.png');
 
-export type LevelAvatarProps = { level?: string | number; avatar?: ImageFrom | string };
+export type LevelAvatarProps = { level?: string | number; avatar?: ImageFrom | string | null };
 
 /** A member's picture in its large frame, with the level they have reached. */
 export function LevelAvatar({ level, avatar }: LevelAvatarProps) {
   return (
     <View style={styles.frame}>
       <Image source={ring} accessible={false} style={StyleSheet.absoluteFill} />
-      <Image source={getImageSource(avatar)} accessible={false} style={styles.avatar} />
+      <Avatar
+        source={typeof avatar === 'string' ? { uri: avatar } : avatar}
+        resizeMode="cover"
+        accessible={false}
+        style={styles.avatar}
+      />
       <View style={styles.badge}>
         <Image source={badge} accessible={false} style={StyleSheet.absoluteFill} />
         <Text numberOfLines={1} style={styles.level}>

@@ -21,7 +21,7 @@ export type SettingItemProps = {
 export function SettingItem({ icon, title, titleStyle, value, children, onClick, style }: SettingItemProps) {
   const content = (
     <>
-      {icon != null && <Picture source={icon} width={24} />}
+      {icon != null && <Picture source={icon} width={24} tint={color.accent} />}
       <Text numberOfLines={2} style={[styles.title, titleStyle]}>
         {title}
       </Text>

@@ -1,0 +1,192 @@
+import { observableRef, runInAction } from 'mobx';
+import { birthdayText } from '../../account/birthdayText';
+import { ScreenTracker } from '../../core/analytics/ScreenTracker';
+import { AppManager } from '../../core/app/AppManager';
+import { AppService } from '../../core/app/AppService';
+import { NavigationManager } from '../../core/navigation/NavigationManager';
+import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
+import { format } from '../../core/texts/format';
+import { I18n } from '../../core/texts/I18n';
+import { MemberService } from '../../member/MemberService';
+import type { AccountSettings } from '../../member/settings/AccountSettings';
+import { accountPortal } from './accountPortal';
+
+export interface AccountRow {
+  value?: string | null;
+  /** It can't be changed, or not by the member. */
+  disabled: boolean;
+}
+
+interface Choice {
+  ID: string;
+  name: string;
+}
+
+/** The member's account as the server has it, which also decides what can be changed. */
+export class AccountSettingViewModel {
+  /** Null until they are here. */
+  @observableRef accessor settings: AccountSettings | null = null;
+  private isFirstEnter = true;
+  private lastQuery = 0;
+  private readonly countryOptions = AppService.countryOptions;
+  private readonly username = MemberService.myProfile.username;
+  private readonly currentNickname = MemberService.myProfile.nickname;
+
+  // ── What the rows show ──
+
+  get name(): AccountRow {
+    return { value: this.username, disabled: true };
+  }
+
+  /** That of the opening: a new one starts the app afresh. */
+  get nickname(): AccountRow {
+    return { value: this.currentNickname, disabled: !this.settings?.nicknameModifyTimes };
+  }
+
+  get email(): AccountRow {
+    return { value: this.settings?.email, disabled: true };
+  }
+
+  get contactEmail(): AccountRow {
+    return { value: this.settings?.contactEmail, disabled: false };
+  }
+
+  get dayOfBirth(): AccountRow {
+    const { birthday, birthdayEditable } = this.settings ?? {};
+    return { value: birthday ? birthdayText(birthday) : notSpecified(), disabled: !birthdayEditable };
+  }
+
+  get gender(): AccountRow {
+    return { value: this.chosenGender?.name ?? notSpecified(), disabled: !this.settings?.genderEditable };
+  }
+
+  get country(): AccountRow {
+    const { countryCode, countryCodeEditable } = this.settings ?? {};
+    return {
+      value: countryCode && (this.chosenCountry?.name ?? notSpecified()),
+      disabled: !countryCodeEditable,
+    };
+  }
+
+  /** The password, or the provider that stands in for it. Null until one of them is known. */
+  get auth(): (AccountRow & { title: string }) | null {
+    const provider = this.settings?.thirdPartyLoginType;
+    if (!provider) return null;
+    if (provider === 'self') {
+      return { title: I18n.t('oobe_sign_in_placeholder_password'), value: '********', disabled: false };
+    }
+    return {
+      title: I18n.t('me_account_setting_third_party_login'),
+      value: format(I18n.t('me_account_setting_third_party_login_desc'), provider),
+      disabled: true,
+    };
+  }
+
+  get genderOptions(): Choice[] {
+    return [
+      { ID: 'male', name: I18n.t('me_account_setting_gender_male') },
+      { ID: 'female', name: I18n.t('me_account_setting_gender_female') },
+    ];
+  }
+
+  private get chosenGender() {
+    return this.genderOptions.find(({ ID }) => ID === this.settings?.gender);
+  }
+
+  private get chosenCountry() {
+    return this.countryOptions.find(({ ID }) => ID === this.settings?.countryCode);
+  }
+
+  // ── Reading and changing ──
+
+  onEnter = (isFromForeground = false) => {
+    ScreenTracker.send();
+    if (!this.isFirstEnter && !isFromForeground) return;
+    this.isFirstEnter = false;
+    void this._query();
+  };
+
+  /** The app is back at the front, and another page lies over this one: nobody waits, or wants to hear of a failure. */
+  onForegroundCovered = () => this.read().catch(() => {});
+
+  _query = () => AppManager.whileBusy(this.read);
+
+  private read = async () => {
+    this.lastQuery += 1;
+    const thisQuery = this.lastQuery;
+    const settings = await MemberService.queryAccountSettings();
+    // An answer from before a change must not take it back.
+    if (thisQuery !== this.lastQuery) return;
+    runInAction(() => {
+      this.settings = settings;
+    });
+  };
+
+  /** After a failure, too, the rows show what the server has. */
+  _update = async (task: () => Promise<unknown>) => {
+    await AppManager.whileBusy(task);
+    await this._query();
+  };
+
+  private onEdited = (isUpdated: boolean) => {
+    if (isUpdated) void this._query();
+  };
+
+  onNicknameClicked = async () => {
+    await ScreenTracker.send('nickname');
+    NavigationManager.navigate(NAV.AppStack, APP_STACK.ChangeNickname);
+  };
+
+  onBirthClicked = () =>
+    NavigationManager.navigate(NAV.AppStack, APP_STACK.ChangeBirth, {
+      birthday: this.settings?.birthday,
+      onActivityResult: this.onEdited,
+    });
+
+  onPwdClicked = async () => {
+    await ScreenTracker.send('resetPassword');
+    NavigationManager.navigate(NAV.AppStack, APP_STACK.ChangePwd, { onActivityResult: this.onEdited });
+  };
+
+  onGenderClicked = async () => {
+    await ScreenTracker.send('gender');
+    NavigationManager.navigate(NAV.AppStack, APP_STACK.OptionsSelect, {
+      title: I18n.t('me_account_setting_gender'),
+      optionsTask: () => this.genderOptions,
+      selected: this.chosenGender,
+      saveTask: this.saveGender,
+    });
+  };
+
+  /** Without a choice nothing is saved: the server may let a member choose only once. */
+  private saveGender = (option: Choice | null) => {
+    if (!option || option.ID === this.settings?.gender) return;
+    void this._update(() => MemberService.updateGender(option.ID));
+  };
+
+  onCountryClicked = async () => {
+    await ScreenTracker.send('countryOrRegion');
+    NavigationManager.navigate(NAV.AppStack, APP_STACK.OptionsSelect, {
+      title: I18n.t('me_profile_region'),
+      optionsTask: () => this.countryOptions,
+      selected: this.chosenCountry,
+      enableFilter: true,
+      saveTask: this.saveCountry,
+    });
+  };
+
+  private saveCountry = (option: Choice | null) => {
+    if (!option || option.ID === this.settings?.countryCode) return;
+    void this._update(() => MemberService.updateCountry(option.ID));
+  };
+
+  onContactEmailClicked = () => AppService.openInAppBrowserV2(accountPortal());
+
+  onLogout = () =>
+    AppManager.whileBusy(async () => {
+      await MemberService.logout();
+      NavigationManager.resetToScreen(NAV.AppStack, APP_STACK.SignIn);
+    });
+}
+
+const notSpecified = () => I18n.t('me_account_setting_placeholder_undefined');

@@ -1,0 +1,75 @@
+import { computed, observable, runInAction } from 'mobx';
+import { AppManager } from '../../core/app/AppManager';
+import { showUserCard } from '../../core/navigation/commonPages';
+import { NavigationManager } from '../../core/navigation/NavigationManager';
+import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
+import { MemberService } from '../../member/MemberService';
+
+/** What the member has and where it leads. All but the balances is read from the profile, which every answer renews. */
+export class MeViewModel {
+  @observable accessor veroZuzs: number | undefined;
+  @observable accessor coins: number | undefined;
+
+  @computed get avatar(): string {
+    return AppManager.getAbsoluteURL(MemberService.myProfile.avatar);
+  }
+
+  get username() {
+    return MemberService.myProfile.username;
+  }
+
+  get nickname() {
+    return MemberService.myProfile.nickname;
+  }
+
+  get memberId() {
+    return MemberService.myProfile.memberID;
+  }
+
+  /** Shown at the avatar; empty without a battle pass. */
+  get level(): number | string {
+    return MemberService.myProfile.battlePass?.memberLevel ?? '';
+  }
+
+  onEnter = () => {
+    void this.queryPersonalData();
+  };
+
+  /** Each load tells of its own failure, and neither waits for the other. */
+  queryPersonalData = async () => {
+    await Promise.all([this.loadBalances(), this.loadBattlePassPersonalInfo()]);
+  };
+
+  /** Both figures or neither: one alone would be taken for a payment that is under way. */
+  loadBalances = async () => {
+    try {
+      const [gems, coins] = await Promise.all([MemberService.queryVeroZuzs(), MemberService.queryVediDados()]);
+      runInAction(() => {
+        this.veroZuzs = gems.balance;
+        this.coins = coins.balance;
+      });
+    } catch (error) {
+      AppManager.showError(error);
+    }
+  };
+
+  loadBattlePassPersonalInfo = async () => {
+    try {
+      await MemberService.getBattlePassPersonalInfo();
+    } catch (error) {
+      AppManager.showError(error);
+    }
+  };
+
+  onViewPlayCardClicked = () => {
+    if (this.username) void showUserCard(this.username);
+  };
+
+  onBattlePassClicked = () => NavigationManager.push(NAV.AppStack, APP_STACK.MissionList, {});
+  onAccountSettingClicked = () => NavigationManager.navigate(NAV.AppStack, APP_STACK.AccountSetting);
+  onMyConnectionClicked = () =>
+    NavigationManager.navigate(NAV.AppStack, APP_STACK.MyConnections, { memberId: this.memberId });
+  onEventClicked = () => NavigationManager.navigate(NAV.AppStack, APP_STACK.Schedule);
+  onSettingClicked = () => NavigationManager.navigate(NAV.AppStack, APP_STACK.MoreSetting);
+  onHelpSupportClicked = () => NavigationManager.navigate(NAV.AppStack, APP_STACK.HelpSupport);
+}
