@@ -9,6 +9,7 @@ import { MemberService } from '../../member/MemberService';
 export class MeViewModel {
   @observable accessor veroZuzs: number | undefined;
   @observable accessor coins: number | undefined;
+  private lastLoad = 0;
 
   @computed get avatar(): string {
     return AppManager.getAbsoluteURL(MemberService.myProfile.avatar);
@@ -42,8 +43,11 @@ export class MeViewModel {
 
   /** Both figures or neither: one alone would be taken for a payment that is under way. */
   loadBalances = async () => {
+    this.lastLoad += 1;
+    const thisLoad = this.lastLoad;
     try {
       const [gems, coins] = await Promise.all([MemberService.queryVeroZuzs(), MemberService.queryVediDados()]);
+      if (thisLoad !== this.lastLoad) return; // Something may have been paid since: the newer load knows.
       runInAction(() => {
         this.veroZuzs = gems.balance;
         this.coins = coins.balance;
