@@ -6,14 +6,16 @@ test.use({ member: 'kestrel' });
 
 const inPopup = (page: Page, name: string) => page.getByRole('dialog').getByRole('button', { name, exact: true });
 
-/** The gems that the member has, on a page that asks the server for them. */
-async function expectGems(page: Page, amount: string) {
-  await openPage(page, 'OrvaneStore');
-  await expect(text(page, amount)).toBeVisible();
+/** What the Me tab says of the member's purses, star coins first. */
+async function expectPurses(page: Page, coins: string, gems: string) {
+  await expect(text(page, coins)).toBeVisible();
+  await expect(text(page, gems)).toBeVisible();
 }
 
 test('rewards of missions and levels are claimed once each, and the level follows', async ({ page, local }) => {
-  await openPage(page, 'MissionList');
+  await page.goto('/?open=Me');
+  await expectPurses(page, '40', '1,250');
+  await button(page, 'Battle Pass').click();
   await expect(text(page, 'Level 7')).toBeVisible();
   await expect(button(page, 'Claim')).toHaveCount(2);
   await button(page, 'Claim').first().click();
@@ -42,7 +44,9 @@ test('rewards of missions and levels are claimed once each, and the level follow
   await button(page, 'Back').click();
   // Nothing waits any more: the dot has gone.
   await expect(button(page, 'Level Rewards')).toBeVisible();
-  await expectGems(page, '1,350');
+  await button(page, 'Back').click();
+  await expect(text(page, 'Level 8')).toBeVisible();
+  await expectPurses(page, '46', '1,350');
 });
 
 test('a refused claim changes nothing and says why; a lost answer costs no reward', async ({ page, local }) => {
@@ -58,7 +62,8 @@ test('a refused claim changes nothing and says why; a lost answer costs no rewar
   await inPopup(page, 'Claim').click();
   await expect(text(page, 'Level 8')).toBeVisible();
   await expect(button(page, 'Claimed').first()).toBeDisabled();
-  await expectGems(page, '1,270');
+  await page.goto('/?open=Me');
+  await expectPurses(page, '40', '1,270');
 });
 
 test('missions that do not come can be asked for again', async ({ page, local }) => {
@@ -81,5 +86,6 @@ test('star coins turn into star gems, once, although the answer gets lost', asyn
   await expect(text(page, /^Your convertion is confirmed/)).toBeVisible();
   await expect(text(page, 'VeroZuz Conversion')).toBeHidden();
   expect(local.calls('/api/estore/verozuz/purchase').map(({ query }) => query)).toEqual([{ vedidado: '7' }]);
-  await expectGems(page, '2,650');
+  await page.goto('/?open=Me');
+  await expectPurses(page, '33', '2,650');
 });
