@@ -19,15 +19,15 @@ export interface NotificationAction {
 /** What the text of a notification is made of. */
 export interface NotificationText {
   category: string;
-  /** JSON */
-  data?: string | null;
+  /** JSON, or what it says */
+  data?: unknown;
   /** The server's own words, for a category that has no text here. */
   message?: string | null;
 }
 
 /** Fails for what isn't JSON; anything but a map counts as an empty one. */
-export function readData(json: string | null | undefined): DataMap {
-  const data: unknown = JSON.parse(json || '{}');
+export function readData(given: unknown): DataMap {
+  const data: unknown = typeof given === 'string' ? JSON.parse(given || '{}') : given;
   return isDataMap(data) ? data : {};
 }
 

@@ -39,6 +39,14 @@ it('shows every notification that can be read, over pages without any, and takes
   expect(local.calls().filter(({ path }) => path.includes('/seem/after/'))).toHaveLength(1);
 });
 
+it('a notification whose data comes decoded stands among the others', async () => {
+  Object.assign(stored()[1] as NotificationJSON, { data: { username: 'sakura_88', team_name: 'さくら組' } });
+  const viewModel = await opened();
+  expect(shown(viewModel)[1]).toBe(stored()[1]?.notification_id);
+  const text = viewModel.notifications.rows[1] && NotificationService.genMessage(viewModel.notifications.rows[1].data);
+  expect(text).toContain('さくら組');
+});
+
 it('names the mission that was completed, and shows the notification without its name when there is none', async () => {
   const textOf = async () => {
     const entry = (await opened()).notifications.rows.find((row) => row.data.category === 'player_mission_completed');
