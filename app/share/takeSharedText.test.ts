@@ -43,6 +43,12 @@ it('a video that can’t be found is shared as it was written', async () => {
   ]);
 });
 
+it('of a text that is too long, the address is left whole', () => {
+  takeSharedText(post, `${'word '.repeat(397)}https://example.com/couch-cup`);
+  expect(post.text.length).toBeLessThanOrEqual(2000);
+  expect(post.shareUrl).toBe('https://example.com/couch-cup');
+});
+
 it('an editor that closes leaves nobody waiting', () => {
   const stop = takeSharedText(post, 'https://youtu.be/last-second');
   stop();

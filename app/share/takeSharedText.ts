@@ -3,7 +3,7 @@ import { AppManager } from '../core/app/AppManager';
 import { isVideoSourceValid } from '../wall/linkMeta';
 import { Mode, type NewPostViewModel } from '../wall/NewPostViewModel';
 import { MAX_POST_LENGTH } from '../wall/PostText';
-import { findWebAddresses } from '../wall/webAddresses';
+import { findWebAddresses, type WebAddress } from '../wall/webAddresses';
 
 /** A video whose page doesn't answer by then is posted as an ordinary link. */
 const LONGEST_CHECK_MS = 8000;
@@ -15,8 +15,8 @@ const nothing = () => {};
  * text as it is. The member waits while the video is looked up. The answer ends that, for an editor that closes.
  */
 export function takeSharedText(post: NewPostViewModel, shared: string): () => void {
-  const content = shared.slice(0, MAX_POST_LENGTH);
-  const [address] = findWebAddresses(content);
+  const [address] = findWebAddresses(shared);
+  const content = shorten(shared, address);
   if (!address || !isVideoSourceValid(address.url)) {
     post.onTextChange(content);
     return nothing;
@@ -39,4 +39,11 @@ export function takeSharedText(post: NewPostViewModel, shared: string): () => vo
     stop();
     if (isWaiting) AppManager.hideBusyCursor();
   };
+}
+
+/** Of a text that is too long for a post, the first address stays whole: it mostly stands at the end. */
+function shorten(shared: string, address: WebAddress | undefined): string {
+  if (!address || address.offset + address.text.length <= MAX_POST_LENGTH) return shared.slice(0, MAX_POST_LENGTH);
+  const words = shared.slice(0, Math.max(0, MAX_POST_LENGTH - address.text.length - 1));
+  return `${words.trimEnd()} ${address.text}`;
 }
