@@ -156,6 +156,11 @@ describe('a tap', () => {
     });
   });
 
+  it('on what whoever used the phone before was told opens nothing', async () => {
+    await tap(chatPush('1on1_amy_mei_lin', { recipient: 102 }));
+    expect(dispatch).not.toHaveBeenCalled();
+  });
+
   it('on what somebody asks a club says where that is answered', async () => {
     await tap(chatPush(`club_${CLUB}_501`));
     expect(GlobalStore.prompts.at(-1)?.message).toContain('desktop site');

@@ -119,10 +119,7 @@ class PushServiceClass {
   }
 
   private async postNotice(chat: ChatPushMessage, data: push.PushMessage) {
-    if (!(await isSignedIn())) return;
-    // Who signs out without a network leaves the phone registered, and somebody else may use it now.
-    const { recipientId = UserStore.profile?.memberID } = chat;
-    if (String(recipientId) !== String(UserStore.profile?.memberID)) return;
+    if (!(await isSignedIn()) || !isForMember(chat)) return;
     const notice = await (await import('./push/chatPush')).chatNotice(chat);
     if (notice) await push.postNotification({ ...notice, title: 'Vantora', data });
   }
@@ -135,7 +132,9 @@ class PushServiceClass {
   }
 
   private async open(data: unknown) {
-    if (data instanceof ChatPushMessage) await (await import('./push/openPush')).openConversation(data);
+    if (data instanceof ChatPushMessage && isForMember(data)) {
+      await (await import('./push/openPush')).openConversation(data);
+    }
     if (data instanceof AppPushMessage && data.category === NEW_NOTIFICATION) {
       await (await import('./push/openPush')).openNotifications();
       await countNotifications();
@@ -147,6 +146,14 @@ class PushServiceClass {
 async function isSignedIn(): Promise<boolean> {
   await stores.init();
   return UserStore.isLoggedIn();
+}
+
+/**
+ * Who signs out without a network leaves the phone registered, and what was posted for them stays in sight: somebody else
+ * may use it now.
+ */
+function isForMember({ recipientId }: ChatPushMessage): boolean {
+  return recipientId === undefined || String(recipientId) === String(UserStore.profile?.memberID);
 }
 
 /** Refused while one count runs and another one waits: then the last one tells as much. */
