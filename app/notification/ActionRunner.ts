@@ -146,13 +146,16 @@ const STEPS: Partial<Record<ActionName, (step: Step) => unknown>> = {
 const myName = () => MemberService.myProfile.username ?? '';
 
 const KEYS: ReadonlySet<string> = new Set(Object.keys(ACTION));
-const STAYING: readonly (ActionName | null)[] = [
+const STAYING: readonly ActionName[] = [
   ACTION.Notification,
   ACTION.RepTeamInvite,
   ACTION.ClubInviteManager,
   ACTION.TeamManagement,
   ACTION.TeamApplicationManagement,
 ];
+const NAVIGATING: ReadonlySet<ActionName | null> = new Set(
+  Object.values(ACTION).filter((name) => !STAYING.includes(name)),
+);
 
 export const ActionRunner = {
   /** Does what the notification is for. Never fails: the member is told what went wrong, and stays where they are. */
@@ -173,7 +176,7 @@ export const ActionRunner = {
   },
 
   /** Whether a row with this action can be tapped. */
-  isNavigateAction: (name: ActionName | null): boolean => name !== null && !STAYING.includes(name),
+  isNavigateAction: (name: ActionName | null): boolean => NAVIGATING.has(name),
 
   /** Whether `ACTION` has the key. */
   isAction: (key: string): boolean => KEYS.has(key),
