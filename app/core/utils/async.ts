@@ -1,5 +1,14 @@
 export const delay = (ms: number): Promise<void> => new Promise((resolve) => setTimeout(resolve, ms));
 
+/** What the work yields, or nothing when it takes longer than `ms`. */
+export async function within<T>(ms: number, work: Promise<T>): Promise<T | undefined> {
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const limit = new Promise<undefined>((resolve) => {
+    timer = setTimeout(() => resolve(undefined), ms);
+  });
+  return Promise.race([work, limit]).finally(() => clearTimeout(timer));
+}
+
 /** Runs the steps one after another and yields the last result. The first failure ends the run. */
 export async function sequence<T>(steps: readonly (() => Promise<T>)[]): Promise<T | undefined> {
   let result: T | undefined;

@@ -52,7 +52,9 @@ it('names the mission that was completed, and shows the notification without its
     const entry = (await opened()).notifications.rows.find((row) => row.data.category === 'player_mission_completed');
     return entry && NotificationService.genMessage(entry.data);
   };
-  jest.spyOn(RemoteTranslator, 'translate').mockRejectedValueOnce(new Error('no texts'));
+  const translate = jest.spyOn(RemoteTranslator, 'translate').mockRejectedValueOnce(new Error('no texts'));
+  expect(await textOf()).toContain('completed mission ,');
+  translate.mockReturnValueOnce(new Promise(() => {})); // The texts are on their way, and the list can't wait.
   expect(await textOf()).toContain('completed mission ,');
   expect(await textOf()).toContain('completed mission Speak up,');
 });

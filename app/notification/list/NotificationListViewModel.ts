@@ -2,12 +2,15 @@ import { runInAction } from 'mobx';
 import { INITIAL_PAGE_NO } from '../../core/constants/socialConstants';
 import { PagedList, type RowPage } from '../../core/lists/PagedList';
 import { RemoteTranslator } from '../../core/texts/RemoteTranslator';
+import { within } from '../../core/utils/async';
 import type { NotificationId, NotificationJSON } from '../NotificationApi';
 import { type NotificationEntry, toEntry } from '../NotificationEntry';
 import { NotificationService, readData } from '../NotificationService';
 
 const PAGE_LENGTH = 20;
 const MISSION = 'player_mission_completed';
+/** All notifications of a page wait for the name of a mission: no longer than this. */
+const NAME_PATIENCE_MS = 1500;
 /** The row below moves under the finger: the second half of a double tap must not delete that one too. */
 const DOUBLE_TAP_MS = 300;
 
@@ -76,7 +79,8 @@ async function withMissionName(entry: NotificationEntry): Promise<NotificationEn
   const { mission_code: code } = readData(data);
   if (category !== MISSION || code == null) return entry;
   try {
-    const name = await RemoteTranslator.translate(`B4E-167-BM_${code}_title`);
+    const name = await within(NAME_PATIENCE_MS, RemoteTranslator.translate(`B4E-167-BM_${code}_title`));
+    if (name === undefined) return entry;
     return { ...entry, data: { ...entry.data, data: JSON.stringify({ mission_name: name }) } };
   } catch {
     return entry;
