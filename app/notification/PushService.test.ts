@@ -1,3 +1,4 @@
+import { waitFor } from '@testing-library/react-native';
 import { Platform } from 'react-native';
 import { members } from '../../local/core/members';
 import { useLocalServices } from '../../local/testing';
@@ -154,6 +155,17 @@ describe('a tap', () => {
         { name: 'Talk', params: { talk: expect.objectContaining({ ...talk, nickname: expect.any(String) }) } },
       ],
     });
+  });
+
+  it('leads to the conversation that was tapped last, whichever answer comes first', async () => {
+    local.fault({ answer: 'late', path: '/api/avatar-list/member', ms: 300 });
+    const first = tap(chatPush('1on1_kestrel_mei_lin'));
+    await waitFor(() => expect(GlobalStore.isShowBusyCursor).toBe(true));
+    await tap(chatPush(`team_${TEAM}`));
+    await first;
+    expect(dispatch).toHaveBeenCalledTimes(1);
+    expect(openRoutes().routes[1].params.talk).toMatchObject({ urlKey: expect.any(String) });
+    expect(GlobalStore.isShowBusyCursor).toBe(false);
   });
 
   it('on what whoever used the phone before was told opens nothing', async () => {

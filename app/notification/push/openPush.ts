@@ -9,10 +9,16 @@ import { NotificationService } from '../NotificationService';
 import { lookUp, ownerOf } from './chatPush';
 import type { ChatPushMessage } from './pushRecords';
 
+/** What was tapped last. An answer for an earlier tap must not lead away from it. */
+let latest: unknown;
+
 /** Opens the conversation above the inbox, whatever was open before. */
 export async function openConversation(push: ChatPushMessage): Promise<void> {
-  const talk = await findTalk(push);
-  if (!talk) return;
+  latest = push;
+  // Else the member would go on elsewhere, and be taken away from there.
+  AppManager.showBusyCursor();
+  const talk = await findTalk(push).finally(AppManager.hideBusyCursor);
+  if (!talk || latest !== push) return;
   const main = { routeName: APP_STACK.Main, params: { initTab: MAIN_TAB.Message } } as const;
   NavigationManager.dispatch(NAV.AppStack, resetAction([main, { routeName: APP_STACK.Talk, params: { talk } }]));
 }
@@ -40,5 +46,7 @@ async function findTalk(push: ChatPushMessage) {
 }
 
 /** Shows the list of the member's notifications, whatever was open before. */
-export const openNotifications = (): Promise<void> =>
-  ActionRunner.run(NotificationService.category2action('notification_outer'), null, true);
+export function openNotifications(): Promise<void> {
+  latest = null;
+  return ActionRunner.run(NotificationService.category2action('notification_outer'), null, true);
+}
