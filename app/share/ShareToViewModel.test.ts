@@ -24,6 +24,8 @@ it('lists two walls of a club that one leads, the forum of any other, and then t
   picker._onItemClicked(forum);
   const { newPostViewModel: first } = picker;
   expect(first).toMatchObject({ targetType: 'club', targetId: forum.entry.id, urlKey: 'kellerkinder' });
+  picker._onItemClicked(team); // The second half of a double tap.
+  expect(picker.newPostViewModel).toBe(first);
   first?.onTopicCodeSelect('meme');
   picker.onSelectTopicClick();
   expect(picker.SelectTopicScreenViewModel?.selectedTopic).toBe('meme');

@@ -41,6 +41,8 @@ export class ShareToViewModel {
   }
 
   @action _onItemClicked = ({ entry, wallType }: SharingTarget) => {
+    // A second tap, before the editor covers the list, would put an empty post in place of the one with what was shared.
+    if (this.newPostViewModel) return;
     const { id, urlKey, logo, name } = entry;
     const targetType = wallType === WALL_TYPE.Team ? TARGET_TYPE.Team : TARGET_TYPE.Club;
     const header = { avatar: AppManager.getAbsoluteURL(logo), name };
