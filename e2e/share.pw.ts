@@ -56,6 +56,13 @@ test.describe('signed in', () => {
     ]);
   });
 
+  test('a silent server does not hold up the start', async ({ page, local }) => {
+    local.fault({ answer: 'silence', path: '/api/public/remote-config' });
+    await share(page, { text: 'hello' });
+    await button(page, 'Nightshift').click();
+    await expect(page.getByRole('textbox')).toHaveValue('hello');
+  });
+
   test('a start that fails says so and closes', async ({ page, local }) => {
     local.fault({ answer: 'cut', times: 0 });
     await share(page, { text: 'hello' });

@@ -6,9 +6,11 @@ import { startUpServices } from '../core/app/startUpServices';
 import { NavigationManager } from '../core/navigation/NavigationManager';
 import { NAV, SHARE_STACK } from '../core/navigation/routeKeys';
 import { StackNavigator, type StackScreen } from '../core/navigation/StackNavigator';
+import { GlobalStore } from '../core/stores/GlobalStore';
 import { stores } from '../core/stores/stores';
 import { UserStore } from '../core/stores/UserStore';
 import { I18n } from '../core/texts/I18n';
+import { delay } from '../core/utils/async';
 import { closeSharePage, hasOwnProcess, type SharedItem } from '../platform/shareHost';
 import { failureText } from '../ui/list/PagedListView';
 import { RootFrame } from '../ui/RootFrame';
@@ -20,6 +22,9 @@ const SCREENS: Readonly<Record<string, StackScreen>> = {
   [SHARE_STACK.ShareTo]: { screen: () => import('./ShareTo').then((m) => m.ShareTo), transition: 'fromBottom' },
 };
 const OPTIONS = { initialRouteName: SHARE_STACK.Black, isTracked: false };
+
+/** How long a silent server may keep a member waiting before an empty page. */
+const PATIENCE_MS = 3000;
 
 /** Time to read why the page closes. */
 const FAREWELL_MS = 3000;
@@ -44,8 +49,10 @@ export class ShareRoot extends React.Component<SharedItem> {
     try {
       await stores.init({ isExtension: hasOwnProcess });
       if (UserStore.isLoggedIn()) {
-        await AppService.getRemoteConfig();
-        await startUpServices().loadMyInterestedGames();
+        // Nobody can leave meanwhile. With what an earlier start has stored, the page can go on without an answer.
+        const patience = GlobalStore.imageBaseURL ? delay(PATIENCE_MS) : new Promise<void>(() => {});
+        await Promise.race([AppService.getRemoteConfig(), patience]);
+        await Promise.race([startUpServices().loadMyInterestedGames(), patience]);
         NavigationManager.replace(NAV.ShareStack, SHARE_STACK.ShareTo);
       } else {
         this.leave(signInFirst());
