@@ -69,6 +69,17 @@ it('a member who comes back finds what is new above what they had read', async (
   await waitFor(() => expect(stored()[0]?.is_seem).toBe(true));
 });
 
+it('keeps the order when more is new than one page holds', async () => {
+  const viewModel = await opened();
+  const [newest] = stored();
+  for (let id = 80_000; id < 80_025; id++) stored().unshift({ ...(newest as NotificationJSON), notification_id: id });
+  await viewModel.onReturn();
+  await viewModel.notifications.more();
+  const ids = shown(viewModel).map(Number);
+  expect(ids.length).toBeGreaterThan(25);
+  expect(ids).toEqual(ids.toSorted((a, b) => b - a));
+});
+
 it('deletes one for each tap, and keeps what the server refuses to delete', async () => {
   const viewModel = await opened();
   const [first, second, ...others] = viewModel.notifications.rows;

@@ -57,8 +57,11 @@ export class NotificationListViewModel {
     const askedAt = Date.now();
     const { rows } = await this.read(INITIAL_PAGE_NO).catch(() => ({ rows: [] }));
     // What was deleted meanwhile may still be among them.
-    const isCurrent = !notifications.loading && this.deletedAt < askedAt;
-    if (isCurrent) runInAction(() => rows.toReversed().forEach(notifications.add));
+    if (notifications.loading || this.deletedAt >= askedAt) return undefined;
+    const known = new Set(notifications.rows.map(notifications.keyOf));
+    // More is new than one page holds: the rest would come to stand among the old ones.
+    if (rows.length > 0 && !rows.some((row) => known.has(notifications.keyOf(row)))) return notifications.renew();
+    return runInAction(() => rows.toReversed().forEach(notifications.add));
   };
 
   delete = async (id: NotificationId) => {
