@@ -3,6 +3,7 @@ import { AppManager } from '../core/app/AppManager';
 import { I18n } from '../core/texts/I18n';
 import { battlePassStanding } from './battlePassStanding';
 import type { RewardIconProps } from './RewardIcon';
+import { withinReason } from './withinReason';
 
 /** What was claimed, for the moment in which it flies up to the level. */
 export type ClaimedRewards = readonly Pick<RewardIconProps, 'icon' | 'label'>[];
@@ -74,19 +75,4 @@ export class BattlePassViewModel<Item extends object> {
     });
     return true;
   };
-}
-
-const PATIENCE_MS = 5000;
-
-/** The member has waited for one answer already. */
-function withinReason(question: Promise<boolean>): Promise<boolean> {
-  return new Promise((resolve) => {
-    const timer = setTimeout(resolve, PATIENCE_MS, false);
-    question
-      .catch(() => false)
-      .then((answer) => {
-        clearTimeout(timer);
-        resolve(answer);
-      });
-  });
 }

@@ -1,5 +1,6 @@
 import { useLocalServices } from '../../../local/testing';
 import { tracker } from '../../core/analytics/tracker';
+import { ServerError } from '../../core/requests/errors';
 import { GlobalStore } from '../../core/stores/GlobalStore';
 import { MemberService } from '../../member/MemberService';
 import { type ConvertGemParams, ConvertGemViewModel } from './ConvertGemViewModel';
@@ -60,6 +61,33 @@ it('stays open with its cost when the server refuses', async () => {
   expect([page.costCoin, close.mock.calls.length, await purses()]).toEqual([50, 0, [40, 1250]]);
   page.onGoBack();
   expect(onActivityResult.mock.calls).toEqual([[false]]);
+});
+
+it.each([
+  ['empty', 40],
+  ['cut', undefined], // A purse without a figure doesn't say that anything was spent.
+] as const)('converts nothing when the answer is %s and the purse says %s', async (answer, balance) => {
+  const page = open();
+  local.fault({ answer, path: CONVERT });
+  const purse = jest
+    .spyOn(MemberService, 'queryVediDados')
+    .mockResolvedValueOnce({ balance: 40 })
+    .mockResolvedValueOnce({ balance: balance as number });
+  await page.onConvertConfirm();
+  purse.mockRestore();
+  expect([page.success, GlobalStore.prompts.length, close.mock.calls.length]).toEqual([false, 1, 0]);
+});
+
+it('has what the server converted before it got into trouble', async () => {
+  const page = open();
+  const convert = MemberService.convertToVeroZuzs;
+  const trouble = jest.spyOn(MemberService, 'convertToVeroZuzs').mockImplementationOnce(async (coins) => {
+    await convert(coins);
+    throw new ServerError('server error', 'S9980');
+  });
+  await page.onConvertConfirm();
+  trouble.mockRestore();
+  expect([page.success, GlobalStore.prompts.length, await purses()]).toEqual([true, 0, [39, 1450]]);
 });
 
 it('never pays twice when answers get lost and the member tries again', async () => {

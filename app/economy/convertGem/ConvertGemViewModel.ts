@@ -1,11 +1,11 @@
 import { action, computed, observable, runInAction } from 'mobx';
 import { tracker } from '../../core/analytics/tracker';
 import { AppManager } from '../../core/app/AppManager';
-import { ServerError } from '../../core/requests/errors';
 import { I18n } from '../../core/texts/I18n';
 import { oneAtATime } from '../../core/utils/async';
 import { clamp } from '../../core/utils/numbers';
 import { MemberService } from '../../member/MemberService';
+import { withinReason } from '../withinReason';
 
 export interface ConvertGemParams {
   /** The member's star coins: the most that can be spent. */
@@ -26,7 +26,7 @@ export class ConvertGemViewModel {
   @observable accessor showConfirm = false;
   /** The star coins to spend. */
   @observable accessor costCoin = DEFAULT_COIN;
-  /** The coins before a conversion that nobody answered: the server may have done it. */
+  /** The coins before a conversion that failed: the server may have done it all the same. */
   private coinsBefore: number | null = null;
 
   constructor(
@@ -82,10 +82,9 @@ export class ConvertGemViewModel {
     try {
       await MemberService.convertToVeroZuzs(this.costCoin);
     } catch (failure) {
-      if (failure instanceof ServerError) throw failure; // It has refused: nothing was spent.
       this.coinsBefore = balance;
-      const now = await MemberService.queryVediDados().catch(() => null);
-      if (!now || now.balance >= balance) throw failure;
+      const isSpent = MemberService.queryVediDados().then((now) => now.balance < balance);
+      if (!(await withinReason(isSpent))) throw failure;
     }
   };
 

@@ -16,6 +16,7 @@ export interface OrvaneProduct {
 /** Spends VediDado, though it is a GET: it has to reach the server once for each call. */
 class ConvertToStartGem extends ApiRequest {
   override readonly isWrite = true;
+  override readonly needsAnswer = true;
 
   constructor(vediDado: number) {
     super('get', '/api/estore/verozuz/purchase', true);
