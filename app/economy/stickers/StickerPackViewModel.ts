@@ -6,6 +6,7 @@ import { AppManager } from '../../core/app/AppManager';
 import { ServerError } from '../../core/requests/errors';
 import { I18n } from '../../core/texts/I18n';
 import { oneAtATime } from '../../core/utils/async';
+import { withinReason } from '../withinReason';
 
 const TOO_DEAR = 'E1005';
 
@@ -80,7 +81,7 @@ export class StickerPackViewModel {
       await StickerService.purchaseSticker(this.id);
     } catch (error) {
       this.isInDoubt = true;
-      if (!(await this.isPaid().catch(() => false))) throw error;
+      if (!(await withinReason(this.isPaid()))) throw error;
     }
   }
 
