@@ -103,13 +103,12 @@ export class OrvaneStoreViewModel {
         this.verozuzs = null;
         this.balance = null;
       });
-      await Promise.all([this.queryBalance(), this.queryVeroZuzs()]);
     } catch {
-      // The dialog closes, and the numbers stay as they are.
-    } finally {
-      this.onPurchaseCancel();
-      AppManager.hideBusyCursor();
+      // Nothing is said. It may have been paid all the same, with only its answer lost: the numbers tell.
     }
+    await Promise.all([this.queryBalance(), this.queryVeroZuzs()]);
+    this.onPurchaseCancel();
+    AppManager.hideBusyCursor();
   };
 
   keyExtractor = ({ id }: PointProduct) => String(id);
