@@ -50,8 +50,8 @@ async function edit({ text = '', photos = 0, video, shareLink, poll }: Stored) {
       'meme',
     ] as const),
   );
-  const post = PostViewModelFactory.get(story);
-  if (!post) throw new Error(`no card for ${story.type}`);
+  const post = story && PostViewModelFactory.get(story);
+  if (!story || !post) throw new Error('no card for the post');
   const editor = new EditPostViewModel(post);
   editor.initReaction();
   return { story, editor };

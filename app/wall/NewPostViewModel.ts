@@ -64,7 +64,7 @@ export class NewPostViewModel extends PostEditorViewModel {
       hashtags,
       this.topicCode,
     );
-    tracker.addPost({ postId: post.id, targetType: post.targetType, username: UserStore.profile?.username });
+    if (post) tracker.addPost({ postId: post.id, targetType: post.targetType, username: UserStore.profile?.username });
     this.reset();
   }
 }

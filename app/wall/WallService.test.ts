@@ -87,6 +87,7 @@ it('a post is created, changed and deleted, and every list hears of it', async (
   EventBus.on(Event.Wall, listener);
 
   const story = await WallService.createPost('member-post', memberID, 'hello', ['data:image/jpeg;base64,AAAA']);
+  if (!story) throw new Error('the post did not come back');
   expect([story.type, story.textContent, story.images?.length]).toEqual(['TI', 'hello', 1]);
   const imageId = story.images?.[0]?.image_id ?? 0;
   const edited = await WallService.updatePost(story.id, 'bye', [], [], [imageId], null, null, [], null, 'connect');
@@ -95,6 +96,12 @@ it('a post is created, changed and deleted, and every list hears of it', async (
   await expect(WallService.delete(story.id)).rejects.toThrow();
   EventBus.removeListener(Event.Wall, listener);
   expect(heard).toEqual(['AddPost', 'UpdatePost', 'RemovePost']);
+});
+
+it.each([null, {}, { story: null }])('a post that the server took is sent, though it answers with %j', async (body) => {
+  const { memberID = 0 } = local.signIn('kestrel');
+  local.fault({ answer: 'odd', path: '/api/wall262', body });
+  await expect(WallService.createPost('member-post', memberID, 'hello')).resolves.toBeNull();
 });
 
 it.each([

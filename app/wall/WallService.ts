@@ -38,7 +38,7 @@ class WallServiceClass extends BaseService {
     preLink: unknown = null,
     hashtags: Nullable<readonly string[]> = null,
     topicCode: Nullable<string> = null,
-  ): Promise<StoryModel> => {
+  ): Promise<StoryModel | null> => {
     const input = {
       wallType,
       message,
@@ -51,9 +51,10 @@ class WallServiceClass extends BaseService {
       hashtags,
       topicCode,
     };
-    const { story } = await this.runRequest(new WallApi.CreatePost(targetId, input));
-    const post = StoryModel.fromJSON(story);
-    EventBus.emit(new Event.Wall.AddPost(wallType, post));
+    const reply = await this.runRequest(new WallApi.CreatePost(targetId, input));
+    // The server has it, whatever else it says: reported as failed, it would be sent once more.
+    const post = attempt(({ story }: NonNullable<typeof reply>) => StoryModel.fromJSON(story), reply)?.value ?? null;
+    if (post) EventBus.emit(new Event.Wall.AddPost(wallType, post));
     return post;
   };
 

@@ -34,5 +34,5 @@ export async function chatNotice(push: ChatPushMessage): Promise<{ id: string; m
   const group = { member: '', team: 'Team/', club: 'Club/' }[kind];
   const words = push.customType === MESSAGE_TYPE.STICKER ? '[Sticker]' : push.message;
   // Members, teams and clubs are numbered each on their own.
-  return { id: `${kind}-${id}`, message: `${group}${name}: ${words}` };
+  return { id: `${kind}-${id}`, message: [`${group}${name}`, words].filter(Boolean).join(': ') };
 }

@@ -190,7 +190,7 @@ export class TeamRecruitmentViewModel {
       hashtags,
       TOPIC,
     );
-    tracker.addPost({ postId: post.id, username, targetType: post.targetType });
+    if (post) tracker.addPost({ postId: post.id, username, targetType: post.targetType });
   };
 }
 
