@@ -2,6 +2,7 @@ import dayjs from 'dayjs';
 import { NavigationManager } from '../core/navigation/NavigationManager';
 import { I18n } from '../core/texts/I18n';
 import '../core/utils/dates';
+import { CATEGORY_MAP } from './categories';
 import { notificationRuns } from './notificationText';
 
 const runs = (category: string, data: object) => notificationRuns({ category, data: JSON.stringify(data) });
@@ -36,6 +37,18 @@ it.each([
 
 it('the server’s own words stand in for a kind that has no text here', () => {
   expect(notificationRuns({ category: 'custom', message: 'We move.' })).toEqual([{ text: 'We move.' }]);
+});
+
+it('every kind but these has a text in the catalogues', () => {
+  const without = [
+    'course_booking_reschedule_response',
+    'custom',
+    'notification_outer', // Only opens the list.
+    't8t_checkin_to_official',
+  ];
+  const message = 'We move.';
+  const hasNone = (category: string) => notificationRuns({ category, message })[0]?.text === message;
+  expect(Object.keys(CATEGORY_MAP).filter(hasNone).sort()).toEqual(without);
 });
 
 const data = {
