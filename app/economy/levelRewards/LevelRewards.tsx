@@ -4,14 +4,11 @@ import { Page } from '../../core/navigation/Page';
 import type { APP_STACK } from '../../core/navigation/routeKeys';
 import { I18n } from '../../core/texts/I18n';
 import type { PassLevel } from '../../member/progress/BattlePassBasicInfo';
-import { NavBar } from '../../ui/bars/NavBar';
-import { Portal } from '../../ui/popup/Portal';
 import { Text } from '../../ui/Text';
 import { color, glow, NAV_BAR_HEIGHT, space, type } from '../../ui/theme';
 import { BattlePassLevelStat, type BattlePassLevelStatProps } from '../BattlePassLevelStat';
-import { ClaimedFlight } from '../ClaimedFlight';
-import { HallBanner, HallBar } from '../HallBanner';
-import { RewardModal } from '../RewardModal';
+import { BattlePassPopups } from '../BattlePassPopups';
+import { HallBanner, HallNavBar } from '../HallBanner';
 import { LevelRewardBadge } from './LevelRewardBadge';
 import type { LevelRewardItemViewModel } from './LevelRewardItemViewModel';
 import { LevelRewardRow } from './LevelRewardRow';
@@ -51,7 +48,7 @@ export class LevelRewards extends Page<LevelRewardsParams> {
 
   render() {
     const { viewModel } = this;
-    const { groupRewards, picked, claimed, keyExtractor, onRewardModalClose, onClaimedShown } = viewModel;
+    const { groupRewards, keyExtractor } = viewModel;
     return (
       <View style={styles.page}>
         <FlatList
@@ -63,26 +60,8 @@ export class LevelRewards extends Page<LevelRewardsParams> {
           showsVerticalScrollIndicator={false}
           ListHeaderComponent={this.renderHeader()}
         />
-        <NavBar
-          title={I18n.t('me_battle_pass_level_rewards')}
-          onBackClick={this.goBack}
-          background={<HallBar />}
-          style={styles.bar}
-        />
-        {picked && (
-          <Portal name="level-rewards-modals">
-            <RewardModal
-              enable
-              title={picked.title}
-              description={picked.description}
-              renderReward={() => <PickedBadge reward={picked} />}
-              button={picked.rewardModalButton}
-              onClose={onRewardModalClose}
-              onMaskClick={onRewardModalClose}
-            />
-          </Portal>
-        )}
-        {claimed && <ClaimedFlight rewards={claimed} onEnd={onClaimedShown} />}
+        <HallNavBar title={I18n.t('me_battle_pass_level_rewards')} onBackClick={this.goBack} />
+        <BattlePassPopups name="level-rewards-modals" viewModel={viewModel} renderReward={renderPicked} />
       </View>
     );
   }
@@ -96,13 +75,12 @@ const LevelRewardsHeader = (props: Pick<BattlePassLevelStatProps, 'level' | 'cur
   </View>
 );
 
-const PickedBadge = ({ reward: { icon, label, level, isClaimable } }: { reward: LevelRewardItemViewModel }) => (
+const renderPicked = ({ icon, label, level, isClaimable }: LevelRewardItemViewModel) => (
   <LevelRewardBadge {...{ icon, label, level }} style={styles.badge} rewardStyle={isClaimable && styles.glowing} />
 );
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: color.page },
-  bar: { position: 'absolute', top: 0, backgroundColor: 'transparent' },
   header: { paddingTop: NAV_BAR_HEIGHT + space.m, paddingHorizontal: space.l },
   panel: { borderRadius: 5, paddingBottom: 0 },
   heading: { ...type.heading, marginTop: space.xxl, marginBottom: space.m, marginHorizontal: space.l },

@@ -3,16 +3,13 @@ import { FlatList, StyleSheet, View } from 'react-native';
 import { Page } from '../../core/navigation/Page';
 import type { APP_STACK } from '../../core/navigation/routeKeys';
 import { I18n } from '../../core/texts/I18n';
-import { NavBar } from '../../ui/bars/NavBar';
 import { EmptyList } from '../../ui/list/PagedListView';
 import { Bone } from '../../ui/list/Skeleton';
-import { Portal } from '../../ui/popup/Portal';
 import { Text } from '../../ui/Text';
 import { color, glow, radius, space, type } from '../../ui/theme';
-import { ClaimedFlight } from '../ClaimedFlight';
-import { HallBar } from '../HallBanner';
+import { BattlePassPopups } from '../BattlePassPopups';
+import { HallNavBar } from '../HallBanner';
 import { RewardIcon } from '../RewardIcon';
-import { RewardModal } from '../RewardModal';
 import { BattlePassHeader } from './BattlePassHeader';
 import { MissionCard } from './MissionCard';
 import type { MissionItemViewModel } from './MissionItemViewModel';
@@ -57,7 +54,7 @@ export class MissionList extends Page {
 
   render() {
     const { viewModel } = this;
-    const { missions, picked, claimed, onRewardModalClose, onClaimedShown } = viewModel;
+    const { missions } = viewModel;
     return (
       <View style={styles.page}>
         <FlatList
@@ -71,27 +68,13 @@ export class MissionList extends Page {
           ListEmptyComponent={<EmptyList list={missions} skeleton={MissionSkeleton} />}
           contentContainerStyle={styles.content}
         />
-        <NavBar
-          title={I18n.t('me_menu_battle_pass')}
-          onBackClick={this.goBack}
-          background={<HallBar />}
-          style={styles.bar}
+        <HallNavBar title={I18n.t('me_menu_battle_pass')} onBackClick={this.goBack} />
+        <BattlePassPopups
+          name="mission-list-modals"
+          viewModel={viewModel}
+          renderReward={(mission) => mission.rewards.length > 0 && <Rewards mission={mission} />}
+          renderMeta={(mission) => !mission.isCompleted && <Text style={type.score}>{mission.progressText}</Text>}
         />
-        {picked && (
-          <Portal name="mission-list-modals">
-            <RewardModal
-              enable
-              title={picked.title}
-              description={picked.description}
-              renderReward={() => picked.rewards.length > 0 && <Rewards mission={picked} />}
-              renderMeta={() => !picked.isCompleted && <Text style={type.score}>{picked.progressText}</Text>}
-              button={picked.rewardModalButton}
-              onClose={onRewardModalClose}
-              onMaskClick={onRewardModalClose}
-            />
-          </Portal>
-        )}
-        {claimed && <ClaimedFlight rewards={claimed} onEnd={onClaimedShown} />}
       </View>
     );
   }
@@ -129,7 +112,6 @@ const MissionSkeleton = () => (
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: color.page },
   content: { flexGrow: 1, paddingBottom: space.m },
-  bar: { position: 'absolute', top: 0, backgroundColor: 'transparent' },
   heading: { ...type.heading, marginTop: space.xxl, marginBottom: space.m, marginHorizontal: space.l },
   rewards: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: space.l },
   reward: { width: 60, height: 60 },
