@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { button, expect, openPage, test, text } from './journey';
+import { tapQuickly } from './touch';
 
 /** Another app, and what it shares. */
 async function share(page: Page, shared: Record<string, string>) {
@@ -16,7 +17,8 @@ test.describe('signed in', () => {
     await button(page, '[Forum]Couch Legends').click();
     await expect(page.getByText('Couch cup', { exact: true })).toBeVisible();
     await expect(button(page, 'Send')).toBeDisabled();
-    await button(page, '* Select a Topic Tag').click();
+    const topic = button(page, '* Select a Topic Tag');
+    await tapQuickly(page, topic, topic); // The second half of a double tap chooses nothing.
     await page.getByRole('radio', { name: 'Tournament' }).click();
 
     local.fault({ answer: 'error', path: '/api/wall262' });

@@ -1,5 +1,6 @@
 import type * as React from 'react';
 import { Animated, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { DoubleTapGuard } from '../core/navigation/DoubleTapGuard';
 import { useArrival } from '../ui/motion';
 import { useGuardedClosing } from '../ui/popup/ClosingGuard';
 import { useCardTouches } from '../ui/popup/cardTouches';
@@ -27,6 +28,7 @@ export function withOverlayModal<P extends object>(Widget: React.ComponentType<P
         <FocusLayer style={[styles.content, modalStyle]} {...touches.card}>
           <Widget {...(props as unknown as P)} />
         </FocusLayer>
+        <DoubleTapGuard />
       </Animated.View>
     );
   }
