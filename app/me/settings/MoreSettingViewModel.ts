@@ -7,7 +7,7 @@ import { NavigationManager } from '../../core/navigation/NavigationManager';
 import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
 import { GlobalStore } from '../../core/stores/GlobalStore';
 import { I18n, LOCALE_CODE } from '../../core/texts/I18n';
-import { delay } from '../../core/utils/async';
+import { within } from '../../core/utils/async';
 import { restartApp } from '../../platform/restart';
 
 interface LanguageOption {
@@ -49,7 +49,7 @@ export class MoreSettingViewModel {
         GlobalStore.locale = option.ID;
       });
       const told = Promise.allSettled([AppService.setLocale(option.ID), OrvaneService.setLanguage(option.ID)]);
-      await Promise.race([told, delay(PATIENCE)]);
+      await within(PATIENCE, told);
       await restartApp();
     } catch (error) {
       AppManager.showError(error);
