@@ -78,7 +78,7 @@ export async function layoutFaults(selector: string): Promise<string[]> {
     for (const control of example.querySelectorAll<HTMLElement>(CONTROLS)) {
       const name = control.ariaLabel ?? control.textContent ?? '';
       if (control.parentElement) see(control.getBoundingClientRect(), control.parentElement, name);
-      if (!(control instanceof HTMLInputElement) || !pen) continue;
+      if (!(control instanceof HTMLInputElement) || !control.placeholder || !pen) continue;
       const { font, paddingLeft, paddingRight } = getComputedStyle(control);
       pen.font = font;
       const room = control.clientWidth - Number.parseFloat(paddingLeft) - Number.parseFloat(paddingRight);

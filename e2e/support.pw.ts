@@ -1,8 +1,9 @@
 import { button, expect, field, test } from './journey';
+import { tapQuickly } from './touch';
 
 test.use({ member: 'kestrel' });
 
-test('a member reports abuse with a picture from the help centre', async ({ page, local }) => {
+test('a member reports abuse with two pictures from the help centre, once', async ({ page, local }) => {
   await page.goto('/');
   await page.getByRole('tab', { name: 'Me', exact: true }).click();
   await button(page, 'Help & Support').click();
@@ -22,21 +23,26 @@ test('a member reports abuse with a picture from the help centre', async ({ page
   await page.getByRole('checkbox', { name: 'Fraud' }).click();
   await expect(button(page, 'Send')).toBeDisabled();
   await field(page, 'Please describe the issue you met').fill('They sell skins.\nEvery evening.');
-  const chooser = page.waitForEvent('filechooser');
-  await button(page, '+ Upload Image').click();
-  await button(page, 'Choose from Library').click();
-  await (await chooser).setFiles('docs/app.png');
+  for (const picture of ['docs/app.png', 'app/assets/list/no_data@3x.png']) {
+    const chooser = page.waitForEvent('filechooser');
+    await button(page, '+ Upload Image').click();
+    await button(page, 'Choose from Library').click();
+    await (await chooser).setFiles(picture);
+  }
   await expect(page.getByText(/^app.jpg \(\d+ KB\)$/)).toBeVisible();
+  await expect(page.getByText(/^no_data@3x.jpg \(\d+ KB\)$/)).toBeVisible();
+  await expect(button(page, '+ Upload Image')).toHaveCount(0);
 
   await field(page, 'Email').fill('kestrel@');
   await button(page, 'Send').click();
   await expect(field(page, 'Email')).toHaveAccessibleErrorMessage('Invalid email format');
   await field(page, 'Email').fill('kestrel@example.com');
-  await button(page, 'Send').click();
+  local.fault({ answer: 'late', ms: 500, path: '/api/contactus002' });
+  await tapQuickly(page, button(page, 'Send'), button(page, 'Send'));
   await expect(page.getByText(/^Your report has been sent/)).toBeVisible();
   await expect(button(page, 'Report abuse')).toBeVisible();
   const [report, ...more] = local.calls('/api/contactus002');
   expect(more).toEqual([]);
   expect(report?.body).toMatchObject({ abuse_type: 'club', abuse_name: 'Spam Club', abuse_reasons: ['fraud'] });
-  expect(report?.files.images).toHaveLength(1);
+  expect(report?.files.images).toHaveLength(2);
 });
