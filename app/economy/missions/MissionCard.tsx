@@ -52,9 +52,9 @@ const styles = StyleSheet.create({
   title: { ...type.title, fontWeight: '700' },
   description: { ...type.body, marginTop: 2, color: color.textSecondary },
   footer: { flexDirection: 'row', alignItems: 'center', gap: space.m, minHeight: 50, marginTop: space.m },
-  // A third reward goes on to the next line rather than push the button out.
-  rewards: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', gap: space.s },
+  // Two rewards stand side by side, also on a narrow phone; a third one goes on to the next line.
+  rewards: { flex: 1, minWidth: 108, flexDirection: 'row', flexWrap: 'wrap', gap: space.s },
   taken: { opacity: 0.4 },
-  action: { width: 149 },
-  button: { width: 149, height: 36 },
+  action: { width: 149, flexShrink: 1 },
+  button: { width: '100%', height: 36 },
 });
