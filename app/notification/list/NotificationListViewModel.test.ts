@@ -92,6 +92,18 @@ it('deletes one for each tap, and keeps what the server refuses to delete', asyn
   expect(stored().some(({ notification_id }) => notification_id === first?.id)).toBe(false);
 });
 
+it('one that was deleted goes with the next tap when the answer got lost', async () => {
+  const viewModel = await opened();
+  const [first] = viewModel.notifications.rows;
+  local.fault({ path: `/api/notification/delete/${first?.id}`, answer: 'lost' });
+  await first?.remove();
+  expect(shown(viewModel)[0]).toBe(first?.id);
+  await Promise.all([first?.remove(), first?.remove()]);
+  expect(shown(viewModel)).not.toContain(first?.id);
+  expect(local.calls(`/api/notification/delete/${first?.id}`)).toHaveLength(2);
+  await NotificationService.updateNotificationUnreadCount(); // The list counts after it was read: that ends here.
+});
+
 it('a burst of calls counts twice at the most: the last one sees what all were about', async () => {
   const count = NotificationService.updateNotificationUnreadCount;
   const ends = await Promise.allSettled([count(), count(), count()]);

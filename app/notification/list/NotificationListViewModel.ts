@@ -1,6 +1,7 @@
 import { runInAction } from 'mobx';
 import { INITIAL_PAGE_NO } from '../../core/constants/socialConstants';
 import { PagedList, type RowPage } from '../../core/lists/PagedList';
+import { ServerError } from '../../core/requests/errors';
 import { RemoteTranslator } from '../../core/texts/RemoteTranslator';
 import { within } from '../../core/utils/async';
 import type { NotificationId, NotificationJSON } from '../NotificationApi';
@@ -17,6 +18,8 @@ const DOUBLE_TAP_MS = 300;
 export class NotificationListViewModel {
   readonly notifications = new PagedList((page) => this.read(page));
   private deletedAt = 0;
+  /** Those that the server is just deleting. */
+  private readonly leaving = new Set<NotificationId>();
 
   private async read(page: number): Promise<RowPage<NotificationEntry>> {
     const { notifications, totalCount } = await NotificationService.getList(PAGE_LENGTH, page);
@@ -65,13 +68,18 @@ export class NotificationListViewModel {
   };
 
   delete = async (id: NotificationId) => {
-    if (Date.now() - this.deletedAt < DOUBLE_TAP_MS) return;
+    if (Date.now() - this.deletedAt < DOUBLE_TAP_MS || this.leaving.has(id)) return;
+    this.leaving.add(id);
     try {
       await NotificationService.delete(id);
       this.deletedAt = Date.now();
       this.notifications.remove(id);
     } catch (error) {
       console.warn('A notification was not deleted.', error); // It stays in the list.
+      // Refused: an earlier call has deleted it, and only its answer got lost.
+      if (error instanceof ServerError) await this.notifications.renew();
+    } finally {
+      this.leaving.delete(id);
     }
   };
 }
