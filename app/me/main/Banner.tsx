@@ -21,7 +21,7 @@ export const Banner = observer(function Banner({ viewModel }: { viewModel: MeVie
         style={StyleSheet.absoluteFill}
       />
       <LevelAvatar avatar={avatar} level={level} />
-      <Text role="heading" numberOfLines={2} style={styles.name}>
+      <Text role="heading" numberOfLines={3} style={[styles.name, nickname && nickname.length > ROOMY && type.heading]}>
         {nickname}
       </Text>
       <View style={styles.id}>
@@ -32,6 +32,9 @@ export const Banner = observer(function Banner({ viewModel }: { viewModel: MeVie
     </View>
   );
 });
+
+/** So many letters of a name fit into a line. */
+const ROOMY = 16;
 
 /** On a tablet the square would fill the screen. */
 const WIDEST = 480;
