@@ -206,7 +206,7 @@ for (const [language, region] of Object.entries(REGIONS)) {
     const t = textsOf(language);
     const readable = async (title: string) => {
       await expect(heading(page, title).last()).toBeVisible();
-      await expect.poll(() => page.evaluate(layoutFaults, '#root'), title).toEqual([]);
+      await expect.poll(() => page.evaluate(layoutFaults, '#root'), { message: title, intervals: [50] }).toEqual([]);
       expect(await page.locator('#root').innerText(), title).not.toMatch(/\[missing|\b[a-z]+(_[a-z0-9]+){2}/);
     };
     const open = async (entry: string, title = entry) => {
