@@ -7,6 +7,7 @@ import Connections from '@phosphor-icons/core/assets/regular/users-three.svg';
 import { observer } from 'mobx-react';
 import * as React from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { MAIN_TAB } from '../../core/navigation/routeKeys';
 import { TabPage } from '../../core/navigation/TabPage';
 import { I18n } from '../../core/texts/I18n';
 import { Amount } from '../../economy/Amount';
@@ -30,9 +31,8 @@ export class Me extends TabPage {
     return 'account';
   }
 
-  /** Back to the first tab. */
   onBackPressed = () => {
-    this.goBack();
+    this.navigate(MAIN_TAB.Home);
     return true;
   };
 

@@ -1,4 +1,4 @@
-import { computed, observable, runInAction } from 'mobx';
+import { observable, runInAction } from 'mobx';
 import { AppManager } from '../../core/app/AppManager';
 import { showUserCard } from '../../core/navigation/commonPages';
 import { NavigationManager } from '../../core/navigation/NavigationManager';
@@ -11,8 +11,9 @@ export class MeViewModel {
   @observable accessor coins: number | undefined;
   private lastLoad = 0;
 
-  @computed get avatar(): string {
-    return AppManager.getAbsoluteURL(MemberService.myProfile.avatar);
+  get avatar(): string | null {
+    const { avatar } = MemberService.myProfile;
+    return avatar ? AppManager.getAbsoluteURL(avatar) : null;
   }
 
   get username() {

@@ -24,11 +24,10 @@ export class MoreSettingViewModel {
   goDeleteAccount = () => NavigationManager.navigate(NAV.AppStack, APP_STACK.DeleteAccount);
 
   goLanguage = async () => {
-    const options: LanguageOption[] = Object.values(LOCALE_CODE).map((code) => ({
-      ID: code,
-      name: I18n.t(code),
-      remark: I18n.t(`language_${code.split('_')[0]}`),
-    }));
+    const options = Object.values(LOCALE_CODE).map((code): LanguageOption => {
+      const [language] = code.split('_');
+      return { ID: code, name: I18n.t(code), remark: I18n.t(`language_${language}`) };
+    });
     await ScreenTracker.send('language');
     NavigationManager.navigate(NAV.AppStack, APP_STACK.OptionsSelect, {
       title: I18n.t('vantor_coach_language'),
