@@ -50,6 +50,22 @@ it('blocks and unblocks, and tells the screens once the lists are up to date', a
   expect(heard).toHaveLength(5);
 });
 
+it('lets no list that was read before a change take the change back', async () => {
+  await BlockService.getBlockList();
+  const [id = ''] = GlobalStore.memberBlockList.keys();
+  const before = await BlockService._getBlockList(100, 1);
+  let arrive = () => {};
+  const arrival = new Promise<typeof before>((resolve) => {
+    arrive = () => resolve(before);
+  });
+  jest.spyOn(BlockService, '_getBlockList').mockReturnValueOnce(arrival);
+  const late = BlockService.getBlockList();
+  await BlockService.blockMember(id, false);
+  arrive();
+  await late;
+  expect(count()).toEqual([0, 1, 1]);
+});
+
 it.each([
   [100, 1],
   [101, 2],

@@ -13,9 +13,15 @@ type Id = string | number;
 
 /** Whom and what the member doesn't want to see. The lists lie in `GlobalStore`, by the id as a text. */
 class BlockServiceClass extends BaseService {
+  private lastRead = 0;
+  /** The newest read whose answer counts no more: the lists are at least as new. */
+  private outdated = 0;
+
   /** Loads the lists anew. They are replaced together, once all of them are there. */
   getBlockList = async (): Promise<void> => {
     const { profile } = UserStore;
+    this.lastRead += 1;
+    const thisRead = this.lastRead;
     const lists = { member: new Map() as BlockList, team: new Map() as BlockList, club: new Map() as BlockList };
     let pageNo = 0;
     let total = 0;
@@ -28,7 +34,8 @@ class BlockServiceClass extends BaseService {
       total = this.getPageMeta(meta_page).total;
     } while (PAGE_SIZE * pageNo < total);
     // Whoever has signed in meanwhile gets their own lists.
-    if (UserStore.profile !== profile) return;
+    if (UserStore.profile !== profile || thisRead <= this.outdated) return;
+    this.outdated = thisRead;
     GlobalStore.clubBlockList = lists.club;
     GlobalStore.teamBlockList = lists.team;
     GlobalStore.memberBlockList = lists.member;
@@ -47,11 +54,12 @@ class BlockServiceClass extends BaseService {
   _block = async (change: BlockChange): Promise<void> => {
     const { profile } = UserStore;
     await this.runRequest(new BlockApi.Block(change));
+    this.outdated = this.lastRead; // What is still being read may be older than the change.
+    this.changeList(change);
     try {
       await this.getBlockList();
     } catch (failure) {
       if (UserStore.profile !== profile) throw failure;
-      this.changeList(change);
     }
     const { AddBlock, RemoveBlock } = Event.Block;
     EventBus.emit(new (change.is_block ? AddBlock : RemoveBlock)(change.ref, change.ref_id));
