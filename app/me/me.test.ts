@@ -94,6 +94,21 @@ describe('the account', () => {
     expect(posted(ACCOUNT)).toEqual([]);
   });
 
+  it('saves nothing when a picker is closed after the account was changed on the portal', async () => {
+    const member = members(local.services.world).get('kestrel');
+    const account = new AccountSettingViewModel();
+    await account._query();
+    for (const open of [account.onGenderClicked, account.onCountryClicked]) {
+      await open();
+      Object.assign(member, { gender: 'male', country: 'NZ' });
+      await account.onForegroundCovered();
+      picker()?.saveTask?.(picker()?.selected ?? null);
+      Object.assign(member, { gender: 'female', country: 'DE' });
+      await account._query();
+    }
+    expect(posted(ACCOUNT)).toEqual([]);
+  });
+
   it('shows what the server has after a refused change, and no answer from before a change', async () => {
     const account = new AccountSettingViewModel();
     local.fault({ answer: 'refusal', code: 'M1013', path: ACCOUNT });

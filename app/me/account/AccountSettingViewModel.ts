@@ -40,7 +40,7 @@ export class AccountSettingViewModel {
 
   /** That of the opening: a new one starts the app afresh. */
   get nickname(): AccountRow {
-    return { value: this.currentNickname, disabled: !this.settings?.nicknameModifyTimes };
+    return { value: this.currentNickname, disabled: !((this.settings?.nicknameModifyTimes ?? 0) > 0) };
   }
 
   get email(): AccountRow {
@@ -150,34 +150,32 @@ export class AccountSettingViewModel {
 
   onGenderClicked = async () => {
     await ScreenTracker.send('gender');
+    const selected = this.chosenGender;
     NavigationManager.navigate(NAV.AppStack, APP_STACK.OptionsSelect, {
       title: I18n.t('me_account_setting_gender'),
       optionsTask: () => this.genderOptions,
-      selected: this.chosenGender,
-      saveTask: this.saveGender,
+      selected,
+      saveTask: (option: Choice | null) => {
+        if (isNew(option, selected, this.settings?.gender))
+          void this._update(() => MemberService.updateGender(option.ID));
+      },
     });
-  };
-
-  /** Without a choice nothing is saved: the server may let a member choose only once. */
-  private saveGender = (option: Choice | null) => {
-    if (!option || option.ID === this.settings?.gender) return;
-    void this._update(() => MemberService.updateGender(option.ID));
   };
 
   onCountryClicked = async () => {
     await ScreenTracker.send('countryOrRegion');
+    const selected = this.chosenCountry;
     NavigationManager.navigate(NAV.AppStack, APP_STACK.OptionsSelect, {
       title: I18n.t('me_profile_region'),
       optionsTask: () => this.countryOptions,
-      selected: this.chosenCountry,
+      selected,
       enableFilter: true,
-      saveTask: this.saveCountry,
+      saveTask: (option: Choice | null) => {
+        if (isNew(option, selected, this.settings?.countryCode)) {
+          void this._update(() => MemberService.updateCountry(option.ID));
+        }
+      },
     });
-  };
-
-  private saveCountry = (option: Choice | null) => {
-    if (!option || option.ID === this.settings?.countryCode) return;
-    void this._update(() => MemberService.updateCountry(option.ID));
   };
 
   onContactEmailClicked = () => AppService.openInAppBrowserV2(accountPortal());
@@ -188,5 +186,12 @@ export class AccountSettingViewModel {
       NavigationManager.resetToScreen(NAV.AppStack, APP_STACK.SignIn);
     });
 }
+
+/**
+ * Without a choice nothing is saved: the server may let a member choose only once. A picker closed without one hands back what
+ * it was opened with, and the account may have been changed on the portal since.
+ */
+const isNew = (option: Choice | null, openedWith: Choice | undefined, current?: string): option is Choice =>
+  option !== null && option.ID !== openedWith?.ID && option.ID !== current;
 
 const notSpecified = () => I18n.t('me_account_setting_placeholder_undefined');
