@@ -47,7 +47,7 @@ export class ContactForm extends React.Component<ScreenComponentProps> {
 
   private send = () => {
     Keyboard.dismiss();
-    this.viewModel.onSendClicked({ goBack: this.goBack });
+    this.viewModel.onSendClicked({ goBack: () => this.page.current?.close() });
   };
 
   private analyze = () => {

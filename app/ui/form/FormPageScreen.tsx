@@ -1,7 +1,8 @@
 import { observer } from 'mobx-react';
 import type * as React from 'react';
 import { StyleSheet, View, type ViewProps } from 'react-native';
-import { BaseScreen, type ScreenComponentProps } from '../../core/navigation/BaseScreen';
+import type { ScreenComponentProps } from '../../core/navigation/BaseScreen';
+import { Page } from '../../core/navigation/Page';
 import { KeyboardScrollView, type KeyboardScrollViewProps } from '../../platform/keyboard';
 import { NavBar, type NavBarProps } from '../bars/NavBar';
 
@@ -22,7 +23,15 @@ export interface FormPageScreenProps extends ScreenComponentProps {
  * A route's widget draws it as its whole page and hands it the route's navigation: it then is the route's screen.
  */
 @observer
-export class FormPageScreen extends BaseScreen<object, unknown, FormPageScreenProps> {
+export class FormPageScreen extends Page<object, unknown, FormPageScreenProps> {
+  private isDone = false;
+
+  /** What the form was for is done. Under another page it closes when the member comes back to it. */
+  readonly close = () => {
+    this.isDone = true;
+    void this.closeAfterwards();
+  };
+
   onBackPressed = () => this.props.onBackPressed?.() ?? true;
 
   analyze() {
@@ -31,8 +40,12 @@ export class FormPageScreen extends BaseScreen<object, unknown, FormPageScreenPr
 
   onScreenEnter() {
     super.onScreenEnter();
-    this.props.viewModel?.onEnter?.(this.params);
+    if (this.isDone) void this.closeAfterwards();
+    else this.props.viewModel?.onEnter?.(this.params);
   }
+
+  /** The view model reports it. */
+  protected reportEnter() {}
 
   render() {
     const { pageProps, navBarProps, scrollViewProps, children, renderFooter } = this.props;
