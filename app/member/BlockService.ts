@@ -24,15 +24,16 @@ class BlockServiceClass extends BaseService {
     const thisRead = this.lastRead;
     const lists = { member: new Map() as BlockList, team: new Map() as BlockList, club: new Map() as BlockList };
     let pageNo = 0;
-    let total = 0;
+    let isEnd = false;
     do {
       pageNo += 1;
       const { blocks, meta_page } = await this._getBlockList(PAGE_SIZE, pageNo);
       for (const entry of blocks) {
         if (entry.type in lists) lists[entry.type as keyof typeof lists].set(String(entry.id), entry);
       }
-      total = this.getPageMeta(meta_page).total;
-    } while (PAGE_SIZE * pageNo < total);
+      const { total } = this.getPageMeta(meta_page);
+      isEnd = blocks.length === 0 || PAGE_SIZE * pageNo >= total;
+    } while (!isEnd);
     // Whoever has signed in meanwhile gets their own lists.
     if (UserStore.profile !== profile || thisRead <= this.outdated) return;
     this.outdated = thisRead;
