@@ -109,6 +109,15 @@ describe('the account', () => {
     expect(posted(ACCOUNT)).toEqual([]);
   });
 
+  it('can be asked for again when it could not be read', async () => {
+    const account = new AccountSettingViewModel();
+    local.fault({ answer: 'refusal', path: ACCOUNT });
+    await account._query();
+    expect([account.isUnknown, account.email.value]).toEqual([true, undefined]);
+    await account._query();
+    expect([account.isUnknown, account.email.value]).toEqual([false, expect.stringContaining('@')]);
+  });
+
   it('shows what the server has after a refused change, and no answer from before a change', async () => {
     const account = new AccountSettingViewModel();
     local.fault({ answer: 'refusal', code: 'M1013', path: ACCOUNT });

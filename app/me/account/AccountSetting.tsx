@@ -5,6 +5,7 @@ import type { ScreenComponentProps } from '../../core/navigation/BaseScreen';
 import { Page } from '../../core/navigation/Page';
 import { I18n } from '../../core/texts/I18n';
 import { NavBar } from '../../ui/bars/NavBar';
+import { OutlineButton } from '../../ui/buttons/OutlineButton';
 import { PrimaryButton } from '../../ui/buttons/PrimaryButton';
 import { Touchable } from '../../ui/buttons/Touchable';
 import { Text } from '../../ui/Text';
@@ -66,6 +67,13 @@ export class AccountSetting extends Page {
           <Row title={I18n.t('me_account_setting_gender')} {...viewModel.gender} onPress={viewModel.onGenderClicked} />
           <Row title={I18n.t('oobe_sign_up_country')} {...viewModel.country} onPress={viewModel.onCountryClicked} />
           {auth && <Row {...auth} onPress={viewModel.onPwdClicked} />}
+          {viewModel.isUnknown && (
+            <OutlineButton
+              text={I18n.t('oobe_no_network_found_retry')}
+              onClick={viewModel._query}
+              style={styles.signOut}
+            />
+          )}
           <PrimaryButton
             text={I18n.t('me_account_setting_logout')}
             onClick={viewModel.onLogout}
