@@ -42,6 +42,12 @@ interface Props {
 /** Phones take the other tabs off the screen by themselves. A browser leaves them there, to be seen through the open one. */
 const HIDDEN = Platform.OS === 'web' && ({ visibility: 'hidden' } as ViewStyle);
 
+/**
+ * In a browser the library would send the keyboard away whenever the tabs change their width: also when a page with a field
+ * has come over them, since they have none then.
+ */
+const KEYBOARD = Platform.OS === 'web' && { keyboardDismissMode: 'on-drag' };
+
 type TabRouter = Router<NavigationState, NavigationAction>;
 
 // biome-ignore lint/suspicious/noExplicitAny: the two kinds of tabs share what is used here, but not their types.
@@ -181,6 +187,7 @@ export class TabNavigator extends React.Component<Props> implements Navigator, S
           initialRouteName={this.initialRouteName}
           backBehavior="initialRoute"
           UNSTABLE_router={this.router}
+          {...(topTab && KEYBOARD)}
           tabBar={(props: object) => (TabBar ? <TabBar {...props} /> : null)}
           screenOptions={
             topTab

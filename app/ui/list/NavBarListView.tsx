@@ -91,7 +91,7 @@ export class NavBarListView<T> extends React.Component<NavBarListViewProps<T>> {
         <FlatList
           ref={this.list}
           onScrollToIndexFailed={nothing}
-          style={styles.list}
+          style={[styles.list, ONLY_UPRIGHT]}
           data={list}
           keyExtractor={keyExtractor}
           nestedScrollEnabled
@@ -155,6 +155,9 @@ const DrawnRow = observer(function DrawnRow({ item, index, separators, render }:
  * one costs layout and paint with every batch of new rows.
  */
 const WINDOW_SIZE = Platform.OS === 'web' ? 3 : 7;
+
+/** A browser would take a finger that moves sideways for its own: it belongs to the tabs or the strip around or in the list. */
+const ONLY_UPRIGHT = Platform.OS === 'web' && ({ touchAction: 'pan-y pinch-zoom' } as ViewStyle);
 
 /** Android takes a list, through which the spinner turns. */
 const SPINNER_COLORS = [color.text];
