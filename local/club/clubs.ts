@@ -1,5 +1,5 @@
 import type { Call } from '../core/Call';
-import { crowd, groupName } from '../core/crowd';
+import { crowd, groupName, someOf } from '../core/crowd';
 import { games } from '../core/games';
 import { type Member, members } from '../core/members';
 import { type Avatar, checksum, type Picture, picture } from '../core/pictures';
@@ -130,15 +130,13 @@ const TAGLINES = [
 const TIMEZONES = ['America/New_York', 'Europe/Paris', 'Asia/Tokyo', 'Australia/Sydney', 'America/Sao_Paulo'];
 
 const clubName = (number: number) => `The ${groupName(100 + number).join(' ')}`;
-/** Of one of the forty clubs that stand for the many. */
+/** Of one of the clubs that stand for the many. */
 export const clubKey = (number: number) => clubName(number).toLowerCase().replaceAll(' ', '');
 
-/** Clubs that make a search worth its while, the last ones large. */
-const many = Array.from({ length: 40 }, (_, at): Row => {
-  const people = crowd
-    .slice(at * 6, at * 6 + 3 + (at % 20))
-    .map(({ username }, place) => username + (place % 4 === 1 ? '*' : ''));
-  const followers = crowd.slice(0, 5 + at * 3).map(({ username }) => `${username}+`);
+/** Clubs that make a search worth its while. */
+const many = Array.from({ length: 220 }, (_, at): Row => {
+  const people = someOf(at * 6, 3 + (at % 20)).map(({ username }, place) => username + (place % 4 === 1 ? '*' : ''));
+  const followers = someOf(0, 5 + (at % 40) * 3).map(({ username }) => `${username}+`);
   const { code } = games[(at * 5) % games.length] as (typeof games)[number];
   return [clubKey(at), clubName(at), code, [...people, ...followers].join(' ')];
 });
@@ -175,7 +173,7 @@ function createClubs(world: World): Club[] {
       cover: picture(`covers/${urlKey}`),
       banner: null,
       isOpen: at % 2 === 0,
-      isFeature: at % 9 === 0,
+      isFeature: at % 9 === 0 && at < 48,
       country: ['US', 'FR', 'JP', 'AU', 'BR'][at % 5] ?? 'US',
       language: ['en', 'fr', 'ja', 'en', 'pt'][at % 5] ?? 'en',
       timezone: TIMEZONES[at % 5] ?? 'Europe/Paris',

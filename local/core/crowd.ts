@@ -16,16 +16,26 @@ const PEOPLE: readonly [country: string, language: string, names: string][] = [
   ['TR', 'tr', 'Deniz Elif Kaan zeynep:Zeynep ibrahim:İbrahim'],
 ];
 
-/** Two words that make a name for a group: no two numbers below 192 give the same. */
+const FIRST_WORDS = [
+  'Ember Phantom North Ash Iron Silver Crimson Lunar Storm Velvet Neon Hollow Golden Frost Shadow Wild',
+  'Copper Midnight Harbour Quiet Paper Thunder Coral Pixel Winter Electric Broken Royal Dusty Solar Marble Lucky',
+].map((words) => words.split(' '));
+const SECOND_WORDS = 'Kin Foxes Guard Wolves Pilots Comets Ravens Order Knights Owls Engine Parade'.split(' ');
+
+/** Two words that make a name for a group: no two numbers below 384 give the same. */
 export function groupName(number: number): [first: string, second: string] {
-  const first =
-    'Ember Phantom North Ash Iron Silver Crimson Lunar Storm Velvet Neon Hollow Golden Frost Shadow Wild'.split(' ');
-  const second = 'Kin Foxes Guard Wolves Pilots Comets Ravens Order Knights Owls Engine Parade'.split(' ');
-  return [first[number % 16] ?? '', second[(number + Math.floor(number / 48)) % 12] ?? ''];
+  const first = FIRST_WORDS[Math.floor(number / 192) % 2] ?? [];
+  return [first[number % 16] ?? '', SECOND_WORDS[(number + Math.floor(number / 48)) % 12] ?? ''];
 }
 
 /** What people add to a name that was taken. */
 const ADDED = 'plays .gg _tv 07 xo .exe main _one -pro frost wolf .ttv nova _zz 404'.split(' ');
+
+/** So many of the crowd, from the one at this place on, and again from the first after the last. */
+export const someOf = (at: number, count: number) => {
+  const from = at % crowd.length;
+  return [...crowd.slice(from), ...crowd].slice(0, count);
+};
 
 /** Members who stand for the many: with them, lists have to be searched and scrolled. */
 export const crowd: readonly (Partial<Member> & Pick<Member, 'username'>)[] = Array.from({ length: 260 }, (_, at) => {

@@ -146,6 +146,7 @@ const others: [username: string, nickname: string, country: string, languages: s
 
 export class Members {
   readonly list: Member[] = [];
+  private readonly names = new Map<string, Member>();
 
   constructor() {
     for (const member of toSignInAs) this.add({ username: '', ...member });
@@ -180,12 +181,12 @@ export class Members {
       ...values,
     };
     this.list.push(member);
+    this.names.set(username.toLowerCase(), member);
     return member;
   }
 
   byName(username: string): Member | undefined {
-    const wanted = username.toLowerCase();
-    return this.list.find((member) => member.username.toLowerCase() === wanted);
+    return this.names.get(username.toLowerCase());
   }
 
   byEmail(email: string): Member | undefined {

@@ -26,6 +26,7 @@ const FIRST_GAMES: Record<string, string> = {
   kestrel: 'lol dota2 pubg apex overwatch valorant tft',
   mei_lin: 'lol tft',
   gustav: 'csgo dota2',
+  old_timer: games.map(({ code }) => code).join(' '),
 };
 
 /** Whoever has just signed up has bound no game yet. */

@@ -1,5 +1,5 @@
 import type { Call } from '../core/Call';
-import { crowd, groupName } from '../core/crowd';
+import { groupName, someOf } from '../core/crowd';
 import { games } from '../core/games';
 import { type Member, members } from '../core/members';
 import { type Avatar, checksum, type Picture, picture } from '../core/pictures';
@@ -111,11 +111,19 @@ const rows: Row[] = [
 ];
 
 /** Teams that make a search worth its while. */
-const many = Array.from({ length: 80 }, (_, at): Row => {
+const many = Array.from({ length: 240 }, (_, at): Row => {
   const name = groupName(at).join('');
-  const people = crowd.slice(at * 3, at * 3 + 2 + (at % 7)).map(({ username }) => username);
-  const { code } = games[(at * 5) % games.length] as (typeof games)[number];
-  return [name.toLowerCase(), name, code, crowd[at * 3]?.country ?? 'US', people.join(' ')];
+  const people = someOf(at * 3, 2 + (at % 7));
+  const { code, platforms } = games[(at * 5) % games.length] as (typeof games)[number];
+  const { country = 'US', languages } = people[0] ?? {};
+  return [
+    name.toLowerCase(),
+    name,
+    code,
+    country,
+    people.map(({ username }) => username).join(' '),
+    { language: languages?.[0], platform: platforms[at % platforms.length] },
+  ];
 });
 
 function createTeams(world: World): Team[] {

@@ -195,20 +195,27 @@ const rows: Row[] = [
 
 const BRACKETS = ['single', 'double', 'ffa', 'swiss', 'rr', 'racing'];
 
-/** Tournaments that make a search worth its while, from three months ago to two months from now. */
-const many = Array.from({ length: 60 }, (_, at): Row => {
+const REGIONS = [['DE', 'FR', 'ES', 'PT'], ['TW', 'HK', 'JP'], ['US', 'CA'], ['BR', 'CL'], ['AU', 'NZ'], []];
+
+function oneOfMany(at: number, hours: number, isOver: boolean): Row {
   const name = `${groupName(at * 3)[0]} ${['Cup', 'Open', 'League', 'Clash'][at % 4]} #${1 + (at % 14)}`;
   const { code } = games[at % games.length] as (typeof games)[number];
-  const hours = at * 61 - 2200;
   const standing = [at, at + 1, at + 2].map((team) => groupName(team).join(''));
   const more: Partial<Plan> = {
     format: at % 5 === 0 ? '1v1' : 'TvT',
     bracketType: BRACKETS[at % BRACKETS.length],
     ticket: at % 3 === 0 ? '5 €' : 'free',
     prize: at % 2 ? `$ ${(1 + (at % 9)) * 250}` : null,
+    regions: REGIONS[at % REGIONS.length],
   };
-  return [name, code, clubKey(at % 40), hours, hours < 0 ? standing : null, more];
-});
+  return [name, code, clubKey(at % 40), hours, isOver ? standing : null, more];
+}
+
+/** Tournaments that make a search worth its while: from three months ago to two months from now, and a busy evening. */
+const many = [
+  ...Array.from({ length: 60 }, (_, at) => oneOfMany(at, at * 61 - 2200, at * 61 < 2200)),
+  ...Array.from({ length: 180 }, (_, at) => oneOfMany(60 + at, (at + 1) / 61 - 2.99, false)),
+];
 
 function createTournaments(world: World): Tournament[] {
   return [...rows, ...many].map(([name, gameCode, holder, hours, standing, more], at) => {
@@ -230,7 +237,7 @@ function createTournaments(world: World): Tournament[] {
 
 function createEntrants(world: World, { format, crowd, named, starters }: Plan, at: number): Entrant[] {
   if (format === '1v1') {
-    const others = members(world).list.slice(60 + at, 60 + at + crowd);
+    const others = members(world).list.slice(60 + (at % 200), 60 + (at % 200) + crowd);
     return [...named.map((name) => members(world).get(name)), ...others].map((player, place) =>
       entrant(10_000 * (at + 1) + place, null, [player], [player.id], player.id),
     );
@@ -241,7 +248,8 @@ function createEntrants(world: World, { format, crowd, named, starters }: Plan, 
     .slice(8)
     .filter(({ isEnabled }) => isEnabled);
   return [...invited, ...others.slice(0, crowd)].map((team, place) => {
-    const players = members(world).list.filter(({ id }) => team.members.has(id));
+    const ids = [...team.members].sort((one, other) => one - other);
+    const players = ids.map((id) => members(world).byId(id)).filter((player) => !!player);
     const first = players.slice(0, starters).map(({ id }) => id);
     return entrant(10_000 * (at + 1) + place, team, players, first, team.leader);
   });
