@@ -5,8 +5,7 @@ import type { PagedList } from '../core/lists/PagedList';
 import { I18n } from '../core/texts/I18n';
 import type { NavBarListView } from '../ui/list/NavBarListView';
 import { PagedListView } from '../ui/list/PagedListView';
-import { Bone, type SkeletonRow } from '../ui/list/Skeleton';
-import { color, space } from '../ui/theme';
+import { space } from '../ui/theme';
 import type { Finder, Found } from './Finder';
 
 type Props<Card extends Found> = {
@@ -35,28 +34,16 @@ export const ExploreCards = observer(function ExploreCards<Card extends Found>({
       ref={ref}
       list={cards}
       renderItem={renderCard}
-      skeleton={CardSkeleton}
+      skeleton={finder.skeleton}
       emptyText={I18n.t(finder.emptyText)}
-      listProps={{ ListHeaderComponent: header }}
+      listProps={{ ...ROWS, ListHeaderComponent: header }}
     />
   );
 });
 
-/** As high as a player's card; three of them fill any phone. */
-const CardSkeleton: SkeletonRow = ({ index }) =>
-  index < 3 && (
-    <View style={styles.skeleton}>
-      <Bone width="100%" height={107} />
-      <View style={styles.lines}>
-        <Bone width={168} height={18} />
-        <Bone width={104} height={14} />
-        <Bone width="80%" height={14} />
-      </View>
-    </View>
-  );
+/** Cards are tall: so many fill any phone, and each one that is mounted with them never goes again. */
+const ROWS = { initialNumToRender: 4, maxToRenderPerBatch: 2 };
 
 const styles = StyleSheet.create({
   top: { height: space.l },
-  skeleton: { height: 300, marginHorizontal: space.l, marginBottom: space.l, backgroundColor: color.bar },
-  lines: { padding: space.l, gap: space.l },
 });

@@ -3,6 +3,7 @@ import type { AppEvent } from '../core/events/AppEvent';
 import type { EventCategory } from '../core/events/EventBus';
 import type { PagedList, RowPage } from '../core/lists/PagedList';
 import type { SuggesterType } from '../core/search/SuggesterFactory';
+import type { SkeletonRow } from '../ui/list/Skeleton';
 import type { CurrentFilter, FilterRow } from '../ui/options/FilterViewModel';
 
 /** A card in a list. It may have observable fields, which events change. */
@@ -25,6 +26,8 @@ export interface Finder<Card extends Found> {
   /** Tells analytics what was searched for. */
   reportSearch(keyword: string): void;
   drawCard(card: Card, searchText: string): React.ReactElement;
+  /** The shape of a card, while the first ones are on their way. */
+  skeleton: SkeletonRow;
   /** What its cards follow. */
   follows?: {
     category: EventCategory;

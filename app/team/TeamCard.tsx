@@ -7,7 +7,7 @@ import More from '@phosphor-icons/core/assets/regular/dots-three.svg';
 import Moon from '@phosphor-icons/core/assets/regular/moon.svg';
 import Pulse from '@phosphor-icons/core/assets/regular/pulse.svg';
 import { observer } from 'mobx-react';
-import { ScrollView, StyleSheet, View, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { ScreenTracker } from '../core/analytics/ScreenTracker';
 import { AppManager } from '../core/app/AppManager';
 import type { SheetOption } from '../core/app/pictures';
@@ -25,6 +25,7 @@ import { Bone, type SkeletonRow } from '../ui/list/Skeleton';
 import type { PictureSource } from '../ui/Picture';
 import { Fact } from '../ui/surface/Fact';
 import { FramedCard, NameLight } from '../ui/surface/FramedCard';
+import { TagLine } from '../ui/surface/TagLine';
 import { Text } from '../ui/Text';
 import { color, radius, space, type } from '../ui/theme';
 
@@ -73,22 +74,7 @@ export const TeamCard = observer(function TeamCard({ data, searchText }: { data:
       ) : (
         about
       )}
-      {/* Beside the touch area: a finger that pushes the tags doesn't open the team. */}
-      <ScrollView
-        horizontal
-        nestedScrollEnabled
-        bounces={false}
-        overScrollMode="never"
-        showsHorizontalScrollIndicator={false}
-        style={styles.tags}
-        contentContainerStyle={styles.tagRow}
-      >
-        {tags.map(({ key, text }) => (
-          <Text key={key} style={styles.tag}>
-            {text}
-          </Text>
-        ))}
-      </ScrollView>
+      <TagLine tags={tags} />
       {data.actionButton ? <Actions data={data} /> : <View style={styles.end} />}
     </FramedCard>
   );
@@ -205,9 +191,6 @@ const styles = StyleSheet.create({
   facts: { gap: 10, paddingTop: space.s, paddingHorizontal: space.l },
   pair: { flexDirection: 'row', gap: space.s },
   half: { flex: 1 },
-  tags: { flexGrow: 0, marginTop: space.m },
-  tagRow: { minHeight: 20, gap: 6, paddingHorizontal: space.l },
-  tag: { ...type.body, color: color.accent },
   actions: { paddingTop: space.m, paddingBottom: space.m },
   line: { width: 'auto', marginHorizontal: space.l },
   buttons: { flexDirection: 'row', gap: space.s, paddingTop: space.m, paddingHorizontal: space.l },

@@ -1,6 +1,7 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { DividerLine } from '../ui/buttons/DividerLine';
 import { Touchable } from '../ui/buttons/Touchable';
+import { Bone, type SkeletonRow } from '../ui/list/Skeleton';
 import { Text } from '../ui/Text';
 import { color, space, type } from '../ui/theme';
 import { ClubInfoRow } from './ClubInfoRow';
@@ -57,6 +58,27 @@ export function TournamentListItem({ data, searchText = '' }: { data: Tournament
   );
 }
 
+/** The card while its tournament is on the way. */
+export const TournamentSkeleton: SkeletonRow = ({ index }) =>
+  index < 3 && (
+    <View style={styles.item}>
+      <TournamentCard>
+        <Bone width="70%" height={20} style={styles.boneTitle} />
+        <DividerLine />
+        <View style={[styles.club, styles.bones]}>
+          <Bone width={40} height={40} />
+          <Bone width={130} height={16} />
+        </View>
+        <DividerLine />
+        <View style={[styles.game, styles.boneFacts]}>
+          {[100, 60, 190, 150].map((width) => (
+            <Bone key={width} width={width} height={14} />
+          ))}
+        </View>
+      </TournamentCard>
+    </View>
+  );
+
 const styles = StyleSheet.create({
   item: { marginHorizontal: space.l, marginBottom: space.l },
   club: { paddingVertical: 10 },
@@ -65,4 +87,7 @@ const styles = StyleSheet.create({
   gameName: { ...type.small, color: color.textSecondary },
   facts: { paddingHorizontal: 0, paddingTop: 6, backgroundColor: 'transparent' },
   status: { paddingTop: space.m, fontSize: 16, lineHeight: 20, textAlign: 'center' },
+  boneTitle: { position: 'absolute', top: 14, left: space.m },
+  bones: { flexDirection: 'row', alignItems: 'center', gap: space.m },
+  boneFacts: { gap: 10 },
 });

@@ -1,4 +1,5 @@
 import { action } from 'mobx';
+import { ClubCardSkeleton } from '../../club/ClubCard';
 import { ClubCardViewModel } from '../../club/ClubCardViewModel';
 import { ClubService } from '../../club/ClubService';
 import { tracker } from '../../core/analytics/tracker';
@@ -91,5 +92,6 @@ export const clubFinder: Finder<ClubCardViewModel> = {
 
   reportSearch: (keyword) => tracker.searchClub(keyword),
   drawCard: (card, searchText) => <listCells.Club data={card} searchText={searchText} />,
+  skeleton: ClubCardSkeleton,
   follows: { category: Event.Club, blockRef: BLOCK_REF.CLUB, onEvent },
 };

@@ -6,6 +6,7 @@ import { COURSE_FORM, CourseApi, SEARCH_SORTED_BY } from '../../tournament/Cours
 import { CourseCard } from '../../tournament/CourseCard';
 import { CourseItemViewModel } from '../../tournament/CourseItemViewModel';
 import { courseFormIcon, courseTypeIcons } from '../../tournament/courseIcons';
+import { TournamentSkeleton } from '../../tournament/TournamentListItem';
 import type { Finder } from '../Finder';
 import { gameRow, getFilterValue, languageRow, menuRow, platformRow, sortingRow } from '../filterValues';
 
@@ -68,4 +69,5 @@ export const courseFinder: Finder<CourseItemViewModel> = {
 
   reportSearch: (keyword) => tracker.searchCourse(keyword),
   drawCard: (card, searchText) => <CourseCard data={card} searchText={searchText} />,
+  skeleton: TournamentSkeleton,
 };

@@ -5,7 +5,7 @@ import Language from '@phosphor-icons/core/assets/duotone/translate-duotone.svg'
 import Chat from '@phosphor-icons/core/assets/regular/chat-circle.svg';
 import More from '@phosphor-icons/core/assets/regular/dots-three.svg';
 import { observer } from 'mobx-react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { ScreenTracker } from '../../core/analytics/ScreenTracker';
 import { AppManager } from '../../core/app/AppManager';
 import { format } from '../../core/texts/format';
@@ -19,9 +19,11 @@ import { OutlineButton } from '../../ui/buttons/OutlineButton';
 import { PrimaryButton } from '../../ui/buttons/PrimaryButton';
 import { SquareButton } from '../../ui/buttons/SquareButton';
 import { Touchable } from '../../ui/buttons/Touchable';
+import { Bone, type SkeletonRow } from '../../ui/list/Skeleton';
 import { Picture } from '../../ui/Picture';
 import { Fact } from '../../ui/surface/Fact';
 import { FramedCard, NameLight } from '../../ui/surface/FramedCard';
+import { TagLine } from '../../ui/surface/TagLine';
 import { Text } from '../../ui/Text';
 import { color, radius, space, type } from '../../ui/theme';
 import type { PlayerItemViewModel } from './PlayerItemViewModel';
@@ -55,22 +57,7 @@ export function PlayerCell({ data, searchText }: Props) {
           </View>
         </View>
       </Touchable>
-      {/* Beside the touch area: a finger that pushes the tags doesn't open the card. */}
-      <ScrollView
-        horizontal
-        nestedScrollEnabled
-        bounces={false}
-        overScrollMode="never"
-        showsHorizontalScrollIndicator={false}
-        style={styles.tags}
-        contentContainerStyle={styles.tagRow}
-      >
-        {tags.map(({ key, text }) => (
-          <Text key={key} style={styles.tag}>
-            {text}
-          </Text>
-        ))}
-      </ScrollView>
+      <TagLine tags={tags} />
       {games.length > 0 && (
         <View style={styles.games}>
           {games.map(({ key, name, icon, onPress }) => (
@@ -113,6 +100,37 @@ const Actions = observer(function Actions({ data }: Props) {
   );
 });
 
+/** The card while its member is on the way. */
+export const PlayerSkeleton: SkeletonRow = ({ index }) =>
+  index < 3 && (
+    <FramedCard style={styles.card}>
+      <View style={styles.banner} />
+      <View style={[styles.named, styles.names, styles.boneLines]}>
+        <Bone width={74} height={74} style={styles.boneFace} />
+        <Bone width={150} height={16} />
+        <Bone width={90} height={12} />
+      </View>
+      <View style={styles.facts}>
+        <View style={styles.half}>
+          <Bone width={110} height={14} />
+        </View>
+        <Bone width={90} height={14} style={styles.half} />
+      </View>
+      <View style={styles.games}>
+        {[1, 2, 3].map((game) => (
+          <Bone key={game} width={28} height={28} />
+        ))}
+      </View>
+      <DividerLine style={styles.line} />
+      <View style={styles.buttons}>
+        <Bone width="auto" height={BUTTON_SIZE} style={styles.button} />
+        <Bone width="auto" height={BUTTON_SIZE} style={styles.button} />
+        <Bone width={BUTTON_SIZE} height={BUTTON_SIZE} />
+        <Bone width={BUTTON_SIZE} height={BUTTON_SIZE} />
+      </View>
+    </FramedCard>
+  );
+
 const BUTTON_SIZE = 38;
 
 const styles = StyleSheet.create({
@@ -123,13 +141,13 @@ const styles = StyleSheet.create({
   followers: { ...type.small, color: color.textSecondary },
   facts: { flexDirection: 'row', gap: space.s, paddingTop: space.s, paddingHorizontal: space.l },
   half: { flex: 1 },
-  tags: { flexGrow: 0, marginTop: space.m },
-  tagRow: { minHeight: 20, gap: 6, paddingHorizontal: space.l },
-  tag: { ...type.body, color: color.accent },
-  games: { flexDirection: 'row', gap: 10, marginTop: space.m, paddingHorizontal: space.l },
+  // Whoever plays more games than fit has them on another line.
+  games: { flexDirection: 'row', flexWrap: 'wrap', gap: 10, marginTop: space.m, paddingHorizontal: space.l },
   game: { borderRadius: radius.small },
   line: { width: 'auto', marginTop: space.m, marginHorizontal: space.l },
   buttons: { flexDirection: 'row', gap: space.s, paddingVertical: space.m, paddingHorizontal: space.l },
   button: { flex: 1, height: BUTTON_SIZE },
   end: { height: space.m },
+  boneLines: { gap: space.s },
+  boneFace: { position: 'absolute', top: -8, left: 20, borderRadius: radius.round },
 });

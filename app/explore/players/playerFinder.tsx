@@ -22,6 +22,7 @@ import {
   sortingRow,
   switchRow,
 } from '../filterValues';
+import { PlayerSkeleton } from './PlayerCell';
 import { PlayerItemViewModel } from './PlayerItemViewModel';
 
 /** What members call themselves. */
@@ -90,5 +91,6 @@ export const playerFinder: Finder<PlayerItemViewModel> = {
 
   reportSearch: (keyword) => tracker.searchPlayer(keyword),
   drawCard: (card, searchText) => <listCells.Player data={card} searchText={searchText} />,
+  skeleton: PlayerSkeleton,
   follows: { category: Event.Member, blockRef: BLOCK_REF.MEMBER, onEvent },
 };

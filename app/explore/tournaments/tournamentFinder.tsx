@@ -4,7 +4,7 @@ import { SUGGESTER_TYPE } from '../../core/search/SuggesterFactory';
 import { I18n } from '../../core/texts/I18n';
 import { SEARCH_ORDER, TournamentApi } from '../../tournament/TournamentApi';
 import { TournamentItemViewModel } from '../../tournament/TournamentItemViewModel';
-import { TournamentListItem } from '../../tournament/TournamentListItem';
+import { TournamentListItem, TournamentSkeleton } from '../../tournament/TournamentListItem';
 import type { Finder } from '../Finder';
 import { gameRow, getFilterValue, menuRow, platformRow } from '../filterValues';
 import { REGIONS } from './regions';
@@ -54,4 +54,5 @@ export const tournamentFinder: Finder<TournamentItemViewModel> = {
 
   reportSearch: (keyword) => tracker.searchTournament(keyword),
   drawCard: (card, searchText) => <TournamentListItem data={card} searchText={searchText} />,
+  skeleton: TournamentSkeleton,
 };
