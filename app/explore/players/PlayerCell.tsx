@@ -93,8 +93,10 @@ const Actions = observer(function Actions({ data }: Props) {
           <PrimaryButton text={I18n.t('social_club_btn_follow')} onClick={data.follow} style={styles.button} />
         )}
         <PrimaryButton text={I18n.t('explore_invite_to')} onClick={data.inviteTo} style={styles.button} />
-        <SquareButton icon={Chat} size={BUTTON_SIZE} accessibilityLabel={I18n.t('a11y_chat')} onPress={data.onChat} />
-        <SquareButton icon={More} size={BUTTON_SIZE} accessibilityLabel={I18n.t('a11y_more')} onPress={showMenu} />
+        <View style={styles.icons}>
+          <SquareButton icon={Chat} size={BUTTON_SIZE} accessibilityLabel={I18n.t('a11y_chat')} onPress={data.onChat} />
+          <SquareButton icon={More} size={BUTTON_SIZE} accessibilityLabel={I18n.t('a11y_more')} onPress={showMenu} />
+        </View>
       </View>
     </>
   );
@@ -145,8 +147,16 @@ const styles = StyleSheet.create({
   games: { flexDirection: 'row', flexWrap: 'wrap', gap: 10, marginTop: space.m, paddingHorizontal: space.l },
   game: { borderRadius: radius.small },
   line: { width: 'auto', marginTop: space.m, marginHorizontal: space.l },
-  buttons: { flexDirection: 'row', gap: space.s, paddingVertical: space.m, paddingHorizontal: space.l },
-  button: { flex: 1, height: BUTTON_SIZE },
+  buttons: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    gap: space.s,
+    paddingVertical: space.m,
+    paddingHorizontal: space.l,
+  },
+  icons: { flexDirection: 'row', gap: space.s },
+  // They share the row, and the icons take the next one where the texts are too long for that.
+  button: { flexGrow: 1, flexBasis: 'auto', minWidth: '30%', height: BUTTON_SIZE },
   end: { height: space.m },
   boneLines: { gap: space.s },
   boneFace: { position: 'absolute', top: -8, left: 20, borderRadius: radius.round },
