@@ -10,6 +10,7 @@ import type { APP_STACK } from '../../core/navigation/routeKeys';
 import type { SearchViewModel } from '../../core/search/SearchViewModel';
 import { I18n } from '../../core/texts/I18n';
 import { BarButton } from '../../ui/bars/BarButton';
+import { BusyIndicator } from '../../ui/bars/BusyIndicator';
 import { NavBar } from '../../ui/bars/NavBar';
 import { Touchable } from '../../ui/buttons/Touchable';
 import type { TextInputRef } from '../../ui/input/BaseField';
@@ -171,9 +172,12 @@ const renderPost = ({ item }: { item: WallRow }) => WallCardFactory.createInstan
 
 type RecentProps = { viewModel: SearchViewModel; onClick: (text: string) => void };
 
-const RecentSearches = observer(function RecentSearches({ viewModel: { suggestions }, onClick }: RecentProps) {
+/** They stay until the first results are here. */
+const RecentSearches = observer(function RecentSearches({ viewModel, onClick }: RecentProps) {
+  const { suggestions, isSubmitting } = viewModel;
   return (
     <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.recent}>
+      {isSubmitting && <BusyIndicator style={styles.busy} />}
       {suggestions.length > 0 && (
         <Text role="heading" style={styles.title}>
           {I18n.t('search_recent_search')}
@@ -195,6 +199,7 @@ const styles = StyleSheet.create({
   bar: { height: 60 },
   field: { flex: 1, marginRight: space.m },
   recent: { padding: space.l },
+  busy: { height: 60 },
   title: { ...type.section, marginVertical: space.s },
   row: { height: 50, justifyContent: 'center', borderBottomWidth: hairline, borderBottomColor: color.rowLine },
   text: { ...type.body, fontSize: 16, lineHeight: 22 },
