@@ -73,12 +73,7 @@ export class PlayerItemViewModel {
 
   follow = async () => {
     const { username, nickname } = this;
-    try {
-      await MemberService.follow(username);
-    } catch (error) {
-      AppManager.showError(error);
-      return;
-    }
+    if (!(await AppManager.whileBusy(() => MemberService.follow(username)))) return;
     runInAction(() => {
       this.isFollowing = true;
     });
