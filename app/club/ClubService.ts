@@ -4,6 +4,7 @@ import type { AvatarJSON } from '../core/records/AvatarInfo';
 import { BaseService } from '../core/requests/BaseService';
 import { GlobalStore } from '../core/stores/GlobalStore';
 import { UserStore } from '../core/stores/UserStore';
+import { asListOf } from '../core/utils/kinds';
 import {
   ClubApi,
   ClubApplyRequest,
@@ -17,7 +18,7 @@ import { ClubApplicant } from './ClubApplicant';
 import { ClubDetailModel, type SocialLinks } from './ClubDetailModel';
 import { ClubInvitee, type ClubInviteeJSON } from './ClubInvitee';
 import { ClubMember, type ClubMemberJSON } from './ClubMember';
-import { type ClubJSON, ClubModel } from './ClubModel';
+import { ClubModel } from './ClubModel';
 import { ClubRepTeams } from './ClubRepTeams';
 import { FeaturedClub } from './FeaturedClub';
 
@@ -259,15 +260,15 @@ class ClubServiceClass extends BaseService {
     page = 0,
   ) => {
     let blockCount = 0;
-    const isShown = ({ type, club_id }: ClubJSON) => {
+    const isShown = ({ type, id }: ClubModel) => {
       if (type === 'adclublist') return false;
-      const isBlocked = GlobalStore.clubBlockList.has(String(club_id));
+      const isBlocked = GlobalStore.clubBlockList.has(String(id));
       if (isBlocked) blockCount += 1;
       return !isBlocked;
     };
     const request = new ClubApi.Search(filters, searchText, sortKey, order, limit, page);
     const { entries: clubs, ...meta } = await this.readPage(request, (reply) =>
-      (reply.clubs ?? []).filter(isShown).map(ClubModel.fromJSON),
+      asListOf(ClubModel.fromJSON)(reply.clubs ?? []).filter(isShown),
     );
     return { clubs, ...meta, blockCount: meta.failed ? 0 : blockCount };
   };

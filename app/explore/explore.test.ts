@@ -2,6 +2,7 @@ import { useLocalServices } from '../../local/testing';
 import { EventBus } from '../core/events/EventBus';
 import type { PagedList } from '../core/lists/PagedList';
 import { NavigationManager } from '../core/navigation/NavigationManager';
+import { ApiClient } from '../core/requests/ApiClient';
 import type { SearchViewModel } from '../core/search/SearchViewModel';
 import { BlockService } from '../member/BlockService';
 import { clubFinder } from './clubs/clubFinder';
@@ -93,6 +94,34 @@ it('searches by keyword with the filter of its list, which it hears of while it 
   const bodies = local.calls('/api/v2/member/search-list').map(({ body }) => body);
   expect(bodies.at(-1)).toMatchObject({ search_input: 'an', personal_goal: 'competitive' });
   expect(bodies).not.toContainEqual(expect.objectContaining({ search_input: '' }));
+});
+
+it.each([tournamentFinder, courseFinder, clubFinder, teamFinder, playerFinder])(
+  'lists the others when one of them is damaged: $name',
+  async (finder) => {
+    local.signIn();
+    const run = ApiClient.runRequest.bind(ApiClient);
+    let sent: unknown[] = [];
+    const answer = jest.spyOn(ApiClient, 'runRequest').mockImplementationOnce(async (request) => {
+      const reply = await run(request);
+      sent = Object.values(reply as object).find(Array.isArray) ?? [];
+      sent[1] = null;
+      return reply;
+    });
+    const rows = await loaded(open(finder as unknown as Finder<Found>).cards);
+    answer.mockRestore();
+    expect(rows).toHaveLength(sent.length - 1);
+  },
+);
+
+it('follows a player once, however often the button is tapped, and again after a failure', async () => {
+  local.signIn();
+  const player = (await loaded(open(playerFinder).cards)).find(({ myself, isFollowing }) => !myself && !isFollowing);
+  const path = '/api/v2/member/follow';
+  local.fault({ answer: 'error', path });
+  await player?.follow();
+  await Promise.all([player?.follow(), player?.follow()]);
+  expect([player?.isFollowing, local.calls(path).length]).toEqual([true, 2]);
 });
 
 it('takes a blocked player out, and reads the list anew once they are unblocked', async () => {

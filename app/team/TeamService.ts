@@ -9,6 +9,7 @@ import type { DataMap } from '../core/requests/HttpRequest';
 import { GlobalStore } from '../core/stores/GlobalStore';
 import { UserStore } from '../core/stores/UserStore';
 import { I18n } from '../core/texts/I18n';
+import { asListOf } from '../core/utils/kinds';
 import { AppearanceItem } from '../member/appearance/AppearanceItem';
 import { FundTransaction } from './FundTransaction';
 import { RecommendedTeam } from './RecommendedTeam';
@@ -155,11 +156,11 @@ class TeamServiceClass extends BaseService {
     const request = new TeamApi.Search(filters, searchString, sortBy, order, limit, page);
     const found = { blockCount: 0, isList: true };
     const { entries: teams, ...meta } = await this.readPage(request, (reply) => {
-      const all = (reply.teams ?? []).filter(({ type }) => type === 'team');
-      const shown = all.filter(({ team_avatar }) => !GlobalStore.teamBlockList.has(String(team_avatar.id)));
+      const all = asListOf(TeamModel.fromJSON)(reply.teams ?? []).filter(({ type }) => type === 'team');
+      const shown = all.filter(({ id }) => !GlobalStore.teamBlockList.has(String(id)));
       found.isList = Boolean(reply.teams);
       found.blockCount = all.length - shown.length;
-      return shown.map(TeamModel.fromJSON);
+      return shown;
     });
     return { teams, ...meta, ...(!found.isList && NO_PAGES), blockCount: found.blockCount };
   };

@@ -1,4 +1,5 @@
 import { BaseService } from '../core/requests/BaseService';
+import { asListOf } from '../core/utils/kinds';
 import { Course } from './Course';
 import { type CourseFilter, CourseRequests } from './CourseRequests';
 
@@ -16,7 +17,9 @@ class CourseApiClass extends BaseService {
     page: number,
   ) => {
     const request = new CourseRequests.Search(filters, searchString, sortType, limit, page);
-    const { entries: courses, ...meta } = await this.readPage(request, (reply) => reply.courses.map(Course.fromJSON));
+    const { entries: courses, ...meta } = await this.readPage(request, (reply) =>
+      asListOf(Course.fromJSON)(reply.courses ?? []),
+    );
     return { courses, ...meta };
   };
 }

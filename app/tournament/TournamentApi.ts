@@ -1,6 +1,7 @@
 import { Event } from '../core/events/Event';
 import { EventBus } from '../core/events/EventBus';
 import { BaseService } from '../core/requests/BaseService';
+import { asListOf } from '../core/utils/kinds';
 import { Tournament, type TournamentJSON } from './Tournament';
 import { TournamentDetail } from './TournamentDetail';
 import { TournamentPlayer, TournamentTeam, TournamentTeamMemberStatus } from './TournamentParticipants';
@@ -24,7 +25,7 @@ export interface ParticipantAnswers {
 
 const CLUB_SEARCH_LIMIT = 50;
 
-const readAll = (list: readonly TournamentJSON[] | null | undefined) => list?.map(Tournament.fromJSON) ?? [];
+const readAll = (list: readonly TournamentJSON[] | null | undefined) => asListOf(Tournament.fromJSON)(list ?? []);
 
 /** What can be asked about tournaments and done in them. */
 class TournamentApiClass extends BaseService {

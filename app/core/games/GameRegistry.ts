@@ -12,6 +12,7 @@ import { BaseService, type PageMeta } from '../requests/BaseService';
 import { WebUrl } from '../requests/WebUrl';
 import { GlobalStore } from '../stores/GlobalStore';
 import { I18n } from '../texts/I18n';
+import { asListOf } from '../utils/kinds';
 import { GAME_CODE } from './gameCodes';
 import { type PlayerFilters, Search } from './playerSearchApi';
 import { RankTag } from './RankTag';
@@ -184,11 +185,12 @@ class GameRegistryClass extends BaseService {
     try {
       const reply = await this.runRequest(new Search(filters, searchText, sortBy, order, limit, pageNo));
       if (!reply?.member_list) return nobody;
-      const shown = reply.member_list.filter(({ member_avatar }) => !isBlocked(member_avatar.id));
+      const all = asListOf(SuggestedPlayer.fromJSON)(reply.member_list);
+      const players = all.filter(({ memberId }) => !isBlocked(memberId));
       return {
-        players: shown.map(SuggestedPlayer.fromJSON),
+        players,
         ...this.getPageMeta(reply.meta_page),
-        blockCount: reply.member_list.length - shown.length,
+        blockCount: all.length - players.length,
       };
     } catch (failed) {
       return { ...nobody, failed };

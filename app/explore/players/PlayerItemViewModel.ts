@@ -37,6 +37,7 @@ export class PlayerItemViewModel {
   readonly tags: readonly { key: string; text: string }[];
   @observable accessor isFollowing: boolean;
   private interestedGames: readonly GameRecord[] | null = null;
+  /** Until the server has answered, another tap asks for nothing more. */
 
   constructor(player: SuggestedPlayer) {
     this.id = player.memberId;

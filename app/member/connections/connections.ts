@@ -33,7 +33,9 @@ export const getFollowers = (...page: FollowsPage) => readFollows(new QueryFollo
 export const getFollowings = (...page: FollowsPage) => readFollows(new QueryFollowings(...page));
 
 async function readFollows(request: QueryFollowers) {
-  const { entries: members, ...meta } = await base.readPage(request, (reply) => reply.members ?? []);
+  const { entries: members, ...meta } = await base.readPage(request, ({ members: found }) =>
+    (found ?? []).filter(({ avatar }) => !!avatar),
+  );
   return { members, ...meta };
 }
 
