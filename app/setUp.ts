@@ -1,5 +1,6 @@
 import { configure } from 'mobx';
 import { installFormat } from './core/texts/format';
+import { keepTasksGoing } from './platform/interactions';
 import { installSecureRandom } from './platform/random';
 import { nameUserAgent } from './platform/userAgent';
 
@@ -7,4 +8,5 @@ import { nameUserAgent } from './platform/userAgent';
 installSecureRandom();
 nameUserAgent();
 installFormat();
+keepTasksGoing();
 configure({ enforceActions: 'always' });

@@ -34,3 +34,24 @@ test('a member finds a club: with a filter, and by a keyword that is offered aga
   await page.getByRole('search').click();
   await expect(text(page, 'keller')).toBeVisible();
 });
+
+test('players go on coming on a slow phone, however steadily the list is scrolled', async ({ page }) => {
+  const devtools = await page.context().newCDPSession(page);
+  await devtools.send('Emulation.setCPUThrottlingRate', { rate: 8 });
+  await openPage(page, 'ExploreMore', { initTab: 'PlayerList' });
+  await button(page, 'Follow').first().waitFor();
+  await page.mouse.move(180, 500);
+  const first = text(page, 'Kestrel');
+  await expect(first).toBeInViewport();
+  let seen = 0;
+  for (let i = 0; i < 12; i++) {
+    await page.mouse.wheel(0, 2000);
+    await page.waitForTimeout(250);
+    seen = Math.max(
+      seen,
+      await page.evaluate(() => Math.max(...Array.from(document.querySelectorAll('div'), (box) => box.scrollTop))),
+    );
+  }
+  // The first four cards end at 1,700.
+  expect(seen).toBeGreaterThan(3000);
+});

@@ -37,7 +37,7 @@ export class PlayerItemViewModel {
   readonly tags: readonly { key: string; text: string }[];
   @observable accessor isFollowing: boolean;
   private interestedGames: readonly GameRecord[] | null = null;
-  /** Until the server has answered, another tap asks for nothing more. */
+  private isBeingFollowed = false;
 
   constructor(player: SuggestedPlayer) {
     this.id = player.memberId;
@@ -73,8 +73,12 @@ export class PlayerItemViewModel {
   onCardClick = () => showUserCard(this.username);
 
   follow = async () => {
+    if (this.isBeingFollowed) return;
+    this.isBeingFollowed = true;
     const { username, nickname } = this;
-    if (!(await AppManager.whileBusy(() => MemberService.follow(username)))) return;
+    const isDone = await AppManager.whileBusy(() => MemberService.follow(username));
+    this.isBeingFollowed = false;
+    if (!isDone) return;
     runInAction(() => {
       this.isFollowing = true;
     });
