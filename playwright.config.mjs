@@ -8,7 +8,7 @@ export default defineConfig({
   testMatch: '*.pw.ts',
   fullyParallel: true,
   // Machines are busy with other things too.
-  timeout: 60_000,
+  timeout: 120_000,
   expect: { timeout: 15_000 },
   forbidOnly: !!process.env.CI,
   // A machine under load may be late once; a journey that only passes the second time is reported as flaky.

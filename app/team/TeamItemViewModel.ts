@@ -16,7 +16,7 @@ import { addressOf, TeamSummaryViewModel } from './TeamSummaryViewModel';
 
 /** The card of a team in a list, with what it offers to do. */
 export class TeamItemViewModel extends TeamSummaryViewModel {
-  readonly leader: MemberAvatarInfo;
+  readonly leader: MemberAvatarInfo | null;
   @observable accessor isMember: boolean;
   /** Has applied and waits for an answer. */
   @observable accessor isRequest: boolean;
@@ -67,6 +67,7 @@ export class TeamItemViewModel extends TeamSummaryViewModel {
 
   /** A conversation with the leader, not with the whole team. */
   onChatClick = () => {
+    if (!this.leader) return;
     const { id, username, nickname, logo } = this.leader;
     const talk = new MemberTalkTarget({ id, username, nickname, avatar: addressOf(logo) ?? undefined });
     NavigationManager.navigate(NAV.AppStack, APP_STACK.Talk, { talk, disconnectOnLeave: true });

@@ -11,7 +11,8 @@ export interface TeamJSON {
   type?: string;
   team_avatar: AvatarJSON;
   cover_image: ImageInfoJSON;
-  leader_avatar: AvatarJSON;
+  /** Missing while nobody leads the team. */
+  leader_avatar: AvatarJSON | null;
   team_role: TeamRoleJSON;
   game_id?: number;
   game_code: string;
@@ -69,7 +70,7 @@ export class TeamModel {
   readonly memberLimit?: number;
   readonly timezone?: string | null;
   readonly isRecruiting?: boolean;
-  readonly leader!: MemberAvatarInfo;
+  readonly leader!: MemberAvatarInfo | null;
   readonly level?: string | null;
   /** One of `GOAL`. */
   readonly goal?: string | null;
@@ -104,7 +105,7 @@ export class TeamModel {
       memberLimit: json.member_limit,
       timezone: json.timezone,
       isRecruiting: json.is_open_for_application,
-      leader: MemberAvatarInfo.fromJSON(json.leader_avatar),
+      leader: json.leader_avatar ? MemberAvatarInfo.fromJSON(json.leader_avatar) : null,
       level: json.level,
       goal: json.goal,
       joinRequirement: json.join_requirement_floor,

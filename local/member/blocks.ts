@@ -10,7 +10,7 @@ import { teamAvatar, teams } from '../team/teams';
 const KINDS = ['member', 'team', 'club', 'story', 'comment'];
 
 /** What a member has blocked, each as "kind:id". */
-const blocksOf = memberPart((world, { username }) => {
+export const blocksOf = memberPart((world, { username }) => {
   const first = [`member:${members(world).get('lobo_solo').id}`, 'team:511', 'club:807'];
   return new Set(username === 'kestrel' ? first : []);
 });

@@ -41,8 +41,10 @@ export class ExploreMore extends TabsPage<Params> {
   }
 
   onNewParams(params: Partial<Params>) {
-    const { scrollToTop } = params;
-    super.onNewParams(scrollToTop ? { initTab: this.currentTab, initParams: { scrollToTop } } : params);
+    const { initTab, scrollToTop } = params;
+    // The main tab was tapped once more, or something leads to one kind: either begins at the top.
+    if (scrollToTop) super.onNewParams({ initTab: this.currentTab, initParams: { scrollToTop } });
+    else if (initTab) super.onNewParams({ initTab, initParams: { scrollToTop: Date.now() } });
   }
 
   render() {

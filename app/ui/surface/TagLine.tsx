@@ -9,6 +9,7 @@ type TagLineProps = { tags: readonly { key: string; text: string }[] };
  * doesn't open the card.
  */
 export function TagLine({ tags }: TagLineProps) {
+  if (tags.length === 0) return null;
   const texts = tags.map(({ key, text }) => (
     <Text key={key} numberOfLines={1} style={styles.tag}>
       {text}
