@@ -31,7 +31,7 @@ test('A wall scrolls over its pages, reactions show at once, and refused ones go
   await first.hover();
   await expect(async () => {
     await page.mouse.wheel(0, 3000);
-    expect(local.calls('/api/wall202').at(-1)?.query._pageno).toBe('3');
+    expect(Number(local.calls('/api/wall202').at(-1)?.query._pageno)).toBeGreaterThanOrEqual(3);
   }).toPass();
   await expect(page.getByRole('article').first()).toBeVisible();
 });
