@@ -4,6 +4,8 @@ import {
   FlatList,
   type FlatListProps,
   type ListRenderItemInfo,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
   Platform,
   type StyleProp,
   StyleSheet,
@@ -46,6 +48,37 @@ export class NavBarListView<T> extends React.Component<NavBarListViewProps<T>> {
   private wasEmpty = false;
   private arrivedAt = Number.NEGATIVE_INFINITY;
   private readonly isArriving = () => Date.now() - this.arrivedAt < ARRIVAL_MS;
+  private rest: ReturnType<typeof setTimeout> | undefined;
+  /** Index of the last row that was mounted so far. */
+  private lastDrawn = -1;
+  /** The rows after which more were asked for. */
+  private askedAfter: readonly T[] | null = null;
+
+  componentWillUnmount() {
+    clearTimeout(this.rest);
+  }
+
+  private onEndReached = (info: { distanceFromEnd: number }) => {
+    this.askedAfter = this.props.list ?? null;
+    this.props.listProps?.onEndReached?.(info);
+  };
+
+  private onScroll = (event: NativeSyntheticEvent<NativeScrollEvent>) => {
+    this.props.listProps?.onScroll?.(event);
+    clearTimeout(this.rest);
+    this.rest = setTimeout(() => this.checkEnd(event.nativeEvent), REST_MS);
+  };
+
+  /**
+   * The library tells of the end only if it took the last row for mounted when the list last moved. Whoever gets there right
+   * after the first rows have come would wait for the next ones in vain.
+   */
+  private checkEnd({ contentOffset, contentSize, layoutMeasurement: room }: NativeScrollEvent) {
+    const { list = NO_ROWS } = this.props;
+    if (this.askedAfter === list || this.lastDrawn < list.length - 1) return;
+    const distanceFromEnd = contentSize?.height - room?.height - contentOffset.y;
+    if (distanceFromEnd < room?.height) this.onEndReached({ distanceFromEnd });
+  }
 
   /** On iOS the list begins under the bar, through a content inset of the bar's height. */
   scrollToTop = (animated = true) => {
@@ -64,9 +97,10 @@ export class NavBarListView<T> extends React.Component<NavBarListViewProps<T>> {
   /** Stays the same function until the owner asks for other rows; another one makes the list draw them all. */
   private rowsOf(render: RenderItem<T>, extraData: unknown) {
     if (this.rows && this.rows.render === render && this.rows.extraData === extraData) return this.rows.draw;
-    const draw = (info: ListRenderItemInfo<T>) => (
-      <Row {...info} render={render} extraData={extraData} isArriving={this.isArriving} />
-    );
+    const draw = (info: ListRenderItemInfo<T>) => {
+      this.lastDrawn = Math.max(this.lastDrawn, info.index);
+      return <Row {...info} render={render} extraData={extraData} isArriving={this.isArriving} />;
+    };
     this.rows = { render, extraData, draw };
     return draw;
   }
@@ -86,6 +120,7 @@ export class NavBarListView<T> extends React.Component<NavBarListViewProps<T>> {
     } = this.props;
     if (this.wasEmpty && list.length > 0) this.arrivedAt = Date.now();
     this.wasEmpty = list.length === 0;
+    if (this.wasEmpty) this.lastDrawn = -1;
     return (
       <View style={[styles.container, style]}>
         <FlatList
@@ -124,6 +159,8 @@ export class NavBarListView<T> extends React.Component<NavBarListViewProps<T>> {
             </RefreshControl>
           }
           {...listProps}
+          onScroll={this.onScroll}
+          onEndReached={listProps?.onEndReached ? this.onEndReached : undefined}
           renderItem={this.rowsOf(listProps?.renderItem ?? renderItem, listProps?.extraData)}
           contentContainerStyle={[styles.content, listProps?.contentContainerStyle]}
         />
@@ -164,6 +201,9 @@ const SPINNER_COLORS = [color.text];
 
 /** For what stands under the last row. */
 export const LIST_FOOTER_HEIGHT = 52;
+
+/** Without a movement for so long, a list has come to rest. */
+const REST_MS = 150;
 
 /** Long enough to mount the first rows. */
 const ARRIVAL_MS = 500;

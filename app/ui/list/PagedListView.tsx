@@ -1,12 +1,6 @@
 import { observer } from 'mobx-react';
 import * as React from 'react';
-import {
-  type LayoutChangeEvent,
-  type NativeScrollEvent,
-  type NativeSyntheticEvent,
-  StyleSheet,
-  View,
-} from 'react-native';
+import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 import { AppManager } from '../../core/app/AppManager';
 import type { PagedList } from '../../core/lists/PagedList';
 import { HttpError } from '../../core/requests/errors';
@@ -47,19 +41,6 @@ export const PagedListView = observer(function PagedListView<Row extends { id: s
     // The rows of before are still there, and say nothing of it.
     if (list.failure && list.rows.length > 0) AppManager.showToast(failureText(list.failure));
   };
-  const askedAfter = React.useRef<readonly Row[] | null>(null);
-  /**
-   * The library tells of the end only if it knew the last row as mounted by the last movement. Whoever gets there right after
-   * the first rows have come would wait for the next ones in vain.
-   */
-  const onScroll = (event: NativeSyntheticEvent<NativeScrollEvent>) => {
-    listProps?.onScroll?.(event);
-    const { contentOffset, contentSize, layoutMeasurement: view } = event.nativeEvent;
-    const isNearEnd = contentSize?.height - contentOffset.y < 2 * view?.height;
-    if (!isNearEnd || list.loading || askedAfter.current === list.rows) return;
-    askedAfter.current = list.rows;
-    list.more();
-  };
   return (
     <NavBarListView
       keyExtractor={list.keyOf}
@@ -77,7 +58,6 @@ export const PagedListView = observer(function PagedListView<Row extends { id: s
         ListFooterComponent: list.rows.length > 0 ? <RestOfWindow list={list} /> : null,
         ListFooterComponentStyle: styles.room,
         ...listProps,
-        onScroll,
       }}
     />
   );
