@@ -8,6 +8,7 @@ import type { PagedList } from '../../core/lists/PagedList';
 import { SUGGESTER_TYPE } from '../../core/search/SuggesterFactory';
 import { I18n } from '../../core/texts/I18n';
 import { BLOCK_REF } from '../../member/BlockService';
+import { ROLES } from '../../member/profiles/roles';
 import { listCells } from '../../ui/list/listCells';
 import { FilterType } from '../../ui/options/FilterViewModel';
 import type { Finder } from '../Finder';
@@ -24,22 +25,6 @@ import {
 } from '../filterValues';
 import { PlayerSkeleton } from './PlayerCell';
 import { PlayerItemViewModel } from './PlayerItemViewModel';
-
-/** What members call themselves. */
-const ROLES = [
-  'general_role_amateur_analyst',
-  'general_role_amateur_coach',
-  'general_role_amateur_player',
-  'general_role_amateur_streamer',
-  'general_role_amateur_team_manager',
-  'general_role_new_vt_user',
-  'general_role_vt_coach',
-  'general_role_professional_analyst',
-  'general_role_professional_coach',
-  'general_role_professional_player',
-  'general_role_professional_streamer',
-  'general_role_professional_team_manager',
-];
 
 const onEvent = action((event: AppEvent, cards: PagedList<PlayerItemViewModel>) => {
   if (!(event instanceof Event.Member.UpdateFollowStatus)) return;

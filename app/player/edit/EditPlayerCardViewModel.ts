@@ -9,6 +9,7 @@ import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
 import { I18n } from '../../core/texts/I18n';
 import { delay } from '../../core/utils/async';
 import { MemberService } from '../../member/MemberService';
+import { ROLES } from '../../member/profiles/roles';
 import type { SocialLink } from '../../ui/input/SocialMediaLinksModal';
 import type { ContentTrayHandle } from '../../ui/tray/ContentTray';
 import type { OptionSelectTrayHandle } from '../../ui/tray/OptionSelectTray';
@@ -41,21 +42,6 @@ interface HashTag {
   name: string;
   isSelect: boolean;
 }
-
-const ROLES = [
-  'general_role_amateur_analyst',
-  'general_role_amateur_coach',
-  'general_role_amateur_player',
-  'general_role_amateur_streamer',
-  'general_role_amateur_team_manager',
-  'general_role_new_vt_user',
-  'general_role_vt_coach',
-  'general_role_professional_analyst',
-  'general_role_professional_coach',
-  'general_role_professional_player',
-  'general_role_professional_streamer',
-  'general_role_professional_team_manager',
-] as const;
 
 const MAX_GAMES = 5;
 const MAX_HASHTAGS = 3;
