@@ -12,12 +12,22 @@ type WallListViewProps = Omit<PagedListViewProps<WallRow>, 'list' | 'renderItem'
 };
 
 /** A wall in all its states, with its posts as cards. */
-export const WallListView = ({ wall, ...props }: WallListViewProps) => (
-  <PagedListView keyExtractor={wallRowKey} skeleton={PostSkeleton} {...props} list={wall.list} renderItem={renderRow} />
+export const WallListView = ({ wall, listProps, ...props }: WallListViewProps) => (
+  <PagedListView
+    keyExtractor={wallRowKey}
+    skeleton={PostSkeleton}
+    {...props}
+    list={wall.list}
+    renderItem={renderRow}
+    listProps={{ ...ONE_BY_ONE, ...listProps }}
+  />
 );
 
 /** So many fill a tall phone. Later ones are drawn in parts. */
 const FIRST_POSTS = 4;
+
+/** A post is so much to draw that two at once would be seen as a jerk. */
+const ONE_BY_ONE = { initialNumToRender: FIRST_POSTS, maxToRenderPerBatch: 1, updateCellsBatchingPeriod: 16 };
 
 /** A row whose post was replaced is built anew. */
 export const wallRowKey = ({ id, _createdId }: WallRow) => `${id}|${_createdId}`;

@@ -8,11 +8,17 @@ import { Touchable } from '../../ui/buttons/Touchable';
 import { Text } from '../../ui/Text';
 import { color, space, type } from '../../ui/theme';
 import type { PollOptionRecord, VotePostViewModel } from '../VotePostViewModel';
+import { useIsDue } from './later';
 
 type PollOptionRowProps = { data: PollOptionRecord; viewModel: VotePostViewModel };
 
 const FACES = 5;
 const BAR_HEIGHT = 22;
+const BORDER = 1;
+const PEOPLE_HEIGHT = 24;
+const ABOVE = 18;
+const BELOW = 3;
+const ROW_HEIGHT = ABOVE + BAR_HEIGHT + 2 * BORDER + space.s + PEOPLE_HEIGHT + BELOW;
 
 /** One choice of a poll: how it stands against the one that leads, who is for it, and the member's own vote. */
 export const PollOptionRow = observer(function PollOptionRow({ data, viewModel }: PollOptionRowProps) {
@@ -20,6 +26,7 @@ export const PollOptionRow = observer(function PollOptionRow({ data, viewModel }
   const { totalPollCount } = viewModel;
   const share = totalPollCount === 0 ? 0 : people.length / totalPollCount;
   const isMine = viewModel.hasMyVote(data);
+  if (!useIsDue()) return <View style={{ height: ROW_HEIGHT }} />;
   return (
     <View style={styles.option}>
       <Touchable
@@ -74,15 +81,15 @@ const SlantedCut = ({ share }: { share: number }) => (
 );
 
 const styles = StyleSheet.create({
-  option: { flexDirection: 'row', gap: space.l, paddingHorizontal: space.l, paddingTop: 18, paddingBottom: 3 },
+  option: { flexDirection: 'row', gap: space.l, paddingHorizontal: space.l, paddingTop: ABOVE, paddingBottom: BELOW },
   result: { flex: 1, gap: space.s },
-  bar: { justifyContent: 'center', borderWidth: 1, borderColor: color.tabAccent, borderRadius: 1 },
+  bar: { justifyContent: 'center', borderWidth: BORDER, borderColor: color.tabAccent, borderRadius: 1 },
   pipe: { height: BAR_HEIGHT, borderRadius: 0, backgroundColor: 'transparent' },
   water: { borderRadius: 0 },
   cut: { position: 'absolute', left: 0, top: 0, height: BAR_HEIGHT, alignItems: 'flex-end', pointerEvents: 'none' },
   corner: { marginRight: -1 },
   title: { ...type.body, position: 'absolute', left: space.s, width: '95%', fontWeight: '600' },
-  people: { flexDirection: 'row', alignItems: 'center', minHeight: 24 },
+  people: { flexDirection: 'row', alignItems: 'center', minHeight: PEOPLE_HEIGHT },
   face: { width: 24, height: 24 },
   next: { marginLeft: -9 },
   count: { marginLeft: 14, fontSize: 12, lineHeight: 24, color: color.textSecondary },
