@@ -30,6 +30,7 @@ await measureStart();
 await measureStartScripts();
 await measureScrolling();
 await measureWall();
+await measureExplore();
 await browser.close();
 measurePhoneBundles();
 process.exit(0);
@@ -140,22 +141,13 @@ async function measureScrolling() {
     return { frames, rows };
   });
   await context.close();
-  // Frames last whole ticks of the screen, so that 50 ms are measured as a little more or less.
-  const long = frames.filter((time) => time > 52).length;
-  const longest = Math.round(Math.max(...frames));
-  console.log(
-    `2,000 rows scrolled: longest frame ${longest} ms, ${long} of ${frames.length} over 50 ms, ${rows} mounted`,
-  );
+  console.log(`2,000 rows scrolled: ${evenness(frames)}, ${rows} mounted`);
 }
 
 /** A wall of 1,000 posts of all kinds: how evenly it moves, what a tap costs, and what is kept of fifty pages. */
 async function measureWall() {
   const { context, page, devtools } = await slowPage();
-  await page.goto(address);
-  await page.locator('input[autocomplete=username]').fill('kestrel');
-  await page.locator('input[type=password]').fill('Vantora123');
-  await page.locator('input[type=password]').press('Enter');
-  await page.getByRole('group', { name: '1 / 3' }).waitFor();
+  await signIn(page);
   await page.goto(`${address}/?open=HashtagWall&hashtag=marathon`);
   await page.getByRole('article').first().waitFor();
   await pause(2000);
@@ -167,20 +159,7 @@ async function measureWall() {
     while (button.ariaLabel === 'React') await new Promise(requestAnimationFrame);
     return performance.now() - start;
   });
-  const { frames, rows } = await page.evaluate(async () => {
-    let list = document.querySelector('article');
-    while (!/auto|scroll/.test(getComputedStyle(list).overflowY)) list = list.parentElement;
-    const start = performance.now();
-    const frames = [];
-    let rows = 0;
-    for (let last = start, now = start; now - start < 15_000; last = now) {
-      now = await new Promise(requestAnimationFrame);
-      list.scrollTop += (now - last) * 1.5;
-      if (now - start > 3000) frames.push(now - last);
-      rows = Math.max(rows, document.querySelectorAll('article').length);
-    }
-    return { frames, rows };
-  });
+  console.log(`1,000 posts scrolled: ${await scrollCards(page, 'article')}`);
 
   await devtools.send('Emulation.setCPUThrottlingRate', { rate: 1 });
   const memory = async () => {
@@ -200,11 +179,64 @@ async function measureWall() {
   });
   const grown = (await memory()) - before;
   await context.close();
-  const long = frames.filter((time) => time > 52).length;
-  console.log(
-    `1,000 posts scrolled: longest frame ${Math.round(Math.max(...frames))} ms, ${long} of ${frames.length} over 50 ms, ${rows} mounted`,
-  );
   console.log(`A reaction shows ${Math.round(tap)} ms after its tap; fifty pages keep ${kilobytes(grown)}`);
+}
+
+/** The cards of players in Explore, each with as much on it as a post. */
+async function measureExplore() {
+  const { context, page } = await slowPage();
+  await signIn(page);
+  await passTutorial(page);
+  await page.goto(`${address}/?open=ExploreMore&initTab=PlayerList`);
+  const eachCard = '[aria-label="Send a message"]';
+  await page.locator(eachCard).first().waitFor({ state: 'attached' });
+  await pause(2000);
+  console.log(`Players in Explore scrolled: ${await scrollCards(page, eachCard)}`);
+  await context.close();
+}
+
+async function signIn(page) {
+  await page.goto(address);
+  await page.locator('input[autocomplete=username]').fill('kestrel');
+  await page.locator('input[type=password]').fill('Vantora123');
+  await page.locator('input[type=password]').press('Enter');
+  await page.getByRole('group', { name: '1 / 3' }).waitFor();
+}
+
+/** It lies over the tabs, and its last page leads on with the first button. */
+async function passTutorial(page) {
+  const buttons = page.getByRole('button');
+  for (const [at, choice] of [buttons.last(), buttons.last(), buttons.first()].entries()) {
+    await page.getByRole('group', { name: `${at + 1} / 3` }).waitFor();
+    await choice.click();
+  }
+  await page.getByRole('dialog').waitFor();
+  await page.keyboard.press('Escape');
+}
+
+/** Moves a list as a thumb does for 15 seconds, and tells of the frames after its first three. */
+async function scrollCards(page, eachCard) {
+  const { frames, mounted } = await page.evaluate(async (eachCard) => {
+    let list = document.querySelector(eachCard);
+    while (!/auto|scroll/.test(getComputedStyle(list).overflowY)) list = list.parentElement;
+    const start = performance.now();
+    const frames = [];
+    let mounted = 0;
+    for (let last = start, now = start; now - start < 15_000; last = now) {
+      now = await new Promise(requestAnimationFrame);
+      list.scrollTop += (now - last) * 1.5;
+      if (now - start > 3000) frames.push(now - last);
+      mounted = Math.max(mounted, list.querySelectorAll(eachCard).length);
+    }
+    return { frames, mounted };
+  }, eachCard);
+  return `${evenness(frames)}, ${mounted} mounted`;
+}
+
+function evenness(frames) {
+  // Frames last whole ticks of the screen, so that 50 ms are measured as a little more or less.
+  const long = frames.filter((time) => time > 52).length;
+  return `longest frame ${Math.round(Math.max(...frames))} ms, ${long} of ${frames.length} over 50 ms`;
 }
 
 /** Size of a script, and how much of it no function run so far covers. */

@@ -5,6 +5,7 @@ import type { PagedList } from '../core/lists/PagedList';
 import { I18n } from '../core/texts/I18n';
 import type { NavBarListView } from '../ui/list/NavBarListView';
 import { PagedListView } from '../ui/list/PagedListView';
+import { TALL_ROWS } from '../ui/list/tallRows';
 import { space } from '../ui/theme';
 import type { Finder, Found } from './Finder';
 
@@ -36,13 +37,10 @@ export const ExploreCards = observer(function ExploreCards<Card extends Found>({
       renderItem={renderCard}
       skeleton={finder.skeleton}
       emptyText={I18n.t(finder.emptyText)}
-      listProps={{ ...ROWS, ListHeaderComponent: header }}
+      listProps={{ ...TALL_ROWS, ListHeaderComponent: header }}
     />
   );
 });
-
-/** Cards are tall: so many fill any phone, and each one that is mounted with them never goes again. */
-const ROWS = { initialNumToRender: 4, maxToRenderPerBatch: 2 };
 
 const styles = StyleSheet.create({
   top: { height: space.l },

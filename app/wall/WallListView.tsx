@@ -2,6 +2,7 @@ import type * as React from 'react';
 import type { NavBarListView } from '../ui/list/NavBarListView';
 import { PagedListView, type PagedListViewProps } from '../ui/list/PagedListView';
 import { PostSkeleton } from '../ui/list/Skeleton';
+import { FIRST_TALL_ROWS, TALL_ROWS } from '../ui/list/tallRows';
 import { ComesByScrolling } from './cards/later';
 import { WallCardFactory } from './WallCardFactory';
 import type { WallRow, WallViewModel } from './WallViewModel';
@@ -19,21 +20,15 @@ export const WallListView = ({ wall, listProps, ...props }: WallListViewProps) =
     {...props}
     list={wall.list}
     renderItem={renderRow}
-    listProps={{ ...ONE_BY_ONE, ...listProps }}
+    listProps={{ ...TALL_ROWS, ...listProps }}
   />
 );
-
-/** So many fill a tall phone. Later ones are drawn in parts. */
-const FIRST_POSTS = 4;
-
-/** A post is so much to draw that two at once would be seen as a jerk. */
-const ONE_BY_ONE = { initialNumToRender: FIRST_POSTS, maxToRenderPerBatch: 1, updateCellsBatchingPeriod: 16 };
 
 /** A row whose post was replaced is built anew. */
 export const wallRowKey = ({ id, _createdId }: WallRow) => `${id}|${_createdId}`;
 
 const renderRow = ({ item, index }: { item: WallRow; index: number }) => (
-  <ComesByScrolling.Provider value={index >= FIRST_POSTS}>
+  <ComesByScrolling.Provider value={index >= FIRST_TALL_ROWS}>
     {WallCardFactory.createInstance(item)}
   </ComesByScrolling.Provider>
 );

@@ -1,5 +1,6 @@
 import type * as React from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { tallRow } from '../list/tallRows';
 import { color, frameLit, frameRest, nameLight, nameLightFeatured, radius } from '../theme';
 import { Fade } from './Fade';
 import { Gradient } from './Gradient';
@@ -30,7 +31,7 @@ export function FramedCard({
     <Gradient
       colors={isLit ? frameLit : frameRest}
       way="across"
-      style={[{ padding: frame }, corners(corner, lowerCorner), style]}
+      style={[{ padding: frame }, corners(corner, lowerCorner), tallRow, style]}
     >
       <View style={[styles.inside, corners(corner - frame, lowerCorner - frame)]}>{children}</View>
     </Gradient>
