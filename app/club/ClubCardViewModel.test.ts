@@ -42,9 +42,12 @@ it('applies to a closed club, and takes that back', async () => {
   expect(shown(card)[1]).toBe('apply');
 });
 
-it("follows, and a follower's button opens the club", async () => {
+it("follows once however often it is tapped, and a follower's button opens the club", async () => {
+  const follow = jest.spyOn(ClubService, 'followClub');
   const card = await cardOf('amigos');
-  await card.followButton.onClick();
+  const { onClick } = card.followButton;
+  await Promise.all([onClick(), onClick()]);
+  expect(follow).toHaveBeenCalledTimes(1);
   expect(shown(card)[0]).toBe('social_club_btn_followed');
   await card.followButton.onClick();
   expect(navigate).toHaveBeenCalledWith('AppStack', 'ClubDetail', { urlKey: 'amigos' });

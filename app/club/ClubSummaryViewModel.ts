@@ -7,6 +7,7 @@ import type { ImageInfo } from '../core/records/ImageInfo';
 import { ServerError } from '../core/requests/errors';
 import { format } from '../core/texts/format';
 import { I18n } from '../core/texts/I18n';
+import { oneAtATime } from '../core/utils/async';
 import type { ClubModel } from './ClubModel';
 import { ClubService } from './ClubService';
 
@@ -45,8 +46,8 @@ export class ClubSummaryViewModel {
     NavigationManager.navigate(NAV.AppStack, APP_STACK.ClubDetail, { urlKey: this.urlKey });
   };
 
-  onFollow = () => this.changeFollow(true, 'social_club_followed_hint', tracker.followClub);
-  onUnFollow = () => this.changeFollow(false, 'social_club_unfollowed_hint', tracker.unfollowClub);
+  onFollow = oneAtATime(() => this.changeFollow(true, 'social_club_followed_hint', tracker.followClub));
+  onUnFollow = oneAtATime(() => this.changeFollow(false, 'social_club_unfollowed_hint', tracker.unfollowClub));
 
   private async changeFollow(isFollow: boolean, hint: string, report: (club: TrackedClub) => void) {
     try {

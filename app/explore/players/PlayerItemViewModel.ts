@@ -9,6 +9,7 @@ import { NavigationManager } from '../../core/navigation/NavigationManager';
 import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
 import { format } from '../../core/texts/format';
 import { I18n } from '../../core/texts/I18n';
+import { oneAtATime } from '../../core/utils/async';
 import { BlockService } from '../../member/BlockService';
 import { MemberService } from '../../member/MemberService';
 import { type GameRecord, toInterestedGame } from '../../player/InterestedGame';
@@ -37,7 +38,6 @@ export class PlayerItemViewModel {
   readonly tags: readonly { key: string; text: string }[];
   @observable accessor isFollowing: boolean;
   private interestedGames: readonly GameRecord[] | null = null;
-  private isBeingFollowed = false;
 
   constructor(player: SuggestedPlayer) {
     this.id = player.memberId;
@@ -72,19 +72,16 @@ export class PlayerItemViewModel {
 
   onCardClick = () => showUserCard(this.username);
 
-  follow = async () => {
-    if (this.isBeingFollowed) return;
-    this.isBeingFollowed = true;
+  follow = oneAtATime(async () => {
     const { username, nickname } = this;
     const isDone = await AppManager.whileBusy(() => MemberService.follow(username));
-    this.isBeingFollowed = false;
     if (!isDone) return;
     runInAction(() => {
       this.isFollowing = true;
     });
     AppManager.showSuccessToast(format(I18n.t('social_club_followed_hint'), nickname));
     tracker.followPlayer(MemberService.myProfile.username, username);
-  };
+  });
 
   inviteTo = () => {
     const { username, nickname, memberId } = this;
