@@ -125,23 +125,8 @@ async function measureScrolling() {
   const { context, page } = await slowPage();
   await page.goto(`http://127.0.0.1:${port}/?members=2000`);
   await page.getByTestId('online-dot').first().waitFor();
-  const { frames, rows } = await page.evaluate(async () => {
-    const dots = () => [...document.querySelectorAll('[data-testid="online-dot"]')];
-    let list = dots()[0];
-    while (!/auto|scroll/.test(getComputedStyle(list).overflowY)) list = list.parentElement;
-    const start = performance.now();
-    const frames = [];
-    let rows = 0;
-    for (let last = start, now = start; now - start < 10_000; last = now) {
-      now = await new Promise(requestAnimationFrame);
-      list.scrollTop = (now - start) * 3;
-      if (now - start > 3000) frames.push(now - last);
-      rows = Math.max(rows, dots().length);
-    }
-    return { frames, rows };
-  });
+  console.log(`2,000 rows scrolled: ${await scrollList(page, '[data-testid="online-dot"]', 3)}`);
   await context.close();
-  console.log(`2,000 rows scrolled: ${evenness(frames)}, ${rows} mounted`);
 }
 
 /** A wall of 1,000 posts of all kinds: how evenly it moves, what a tap costs, and what is kept of fifty pages. */
@@ -159,7 +144,7 @@ async function measureWall() {
     while (button.ariaLabel === 'React') await new Promise(requestAnimationFrame);
     return performance.now() - start;
   });
-  console.log(`1,000 posts scrolled: ${await scrollCards(page, 'article')}`);
+  console.log(`1,000 posts scrolled: ${await scrollList(page, 'article', 1.5)}`);
 
   await devtools.send('Emulation.setCPUThrottlingRate', { rate: 1 });
   const memory = async () => {
@@ -191,7 +176,7 @@ async function measureExplore() {
   const eachCard = '[aria-label="Send a message"]';
   await page.locator(eachCard).first().waitFor({ state: 'attached' });
   await pause(2000);
-  console.log(`Players in Explore scrolled: ${await scrollCards(page, eachCard)}`);
+  console.log(`Players in Explore scrolled: ${await scrollList(page, eachCard, 1.5)}`);
   await context.close();
 }
 
@@ -214,29 +199,27 @@ async function passTutorial(page) {
   await page.keyboard.press('Escape');
 }
 
-/** Moves a list as a thumb does for 15 seconds, and tells of the frames after its first three. */
-async function scrollCards(page, eachCard) {
-  const { frames, mounted } = await page.evaluate(async (eachCard) => {
-    let list = document.querySelector(eachCard);
+/** Moves a list for 15 seconds, by so many points a millisecond, and tells of the frames after its first three. */
+async function scrollList(page, eachRow, speed) {
+  const move = async ({ eachRow, speed }) => {
+    let list = document.querySelector(eachRow);
     while (!/auto|scroll/.test(getComputedStyle(list).overflowY)) list = list.parentElement;
     const start = performance.now();
     const frames = [];
     let mounted = 0;
     for (let last = start, now = start; now - start < 15_000; last = now) {
       now = await new Promise(requestAnimationFrame);
-      list.scrollTop += (now - last) * 1.5;
+      list.scrollTop += (now - last) * speed;
       if (now - start > 3000) frames.push(now - last);
-      mounted = Math.max(mounted, list.querySelectorAll(eachCard).length);
+      mounted = Math.max(mounted, list.querySelectorAll(eachRow).length);
     }
     return { frames, mounted };
-  }, eachCard);
-  return `${evenness(frames)}, ${mounted} mounted`;
-}
-
-function evenness(frames) {
+  };
+  const { frames, mounted } = await page.evaluate(move, { eachRow, speed });
   // Frames last whole ticks of the screen, so that 50 ms are measured as a little more or less.
   const long = frames.filter((time) => time > 52).length;
-  return `longest frame ${Math.round(Math.max(...frames))} ms, ${long} of ${frames.length} over 50 ms`;
+  const longest = Math.round(Math.max(...frames));
+  return `longest frame ${longest} ms, ${long} of ${frames.length} over 50 ms, ${mounted} mounted`;
 }
 
 /** Size of a script, and how much of it no function run so far covers. */
