@@ -52,7 +52,7 @@ describe('tournaments of a club', () => {
     if (oldest) await search.onSortingChange(oldest);
     expect([search.currentSorting, elsewhere()?.sorting?.value.ID]).toEqual([null, 'oldest']);
     const starts = elsewhere()?.data.map(({ startTime }) => startTime) ?? [];
-    expect(starts).toEqual(starts.toSorted());
+    expect(starts).toEqual([...starts].sort());
   });
 
   it('say of each heading that it has none, also when one of them fails', async () => {

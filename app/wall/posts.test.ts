@@ -160,5 +160,5 @@ it('another order begins with its first page, whatever is still on its way', asy
   await first;
   const counts = wall.posts.map((post) => (post as PostViewModel).commentCount);
   expect(counts).toHaveLength(20);
-  expect(counts).toEqual(counts.toSorted((a, b) => b - a));
+  expect(counts).toEqual([...counts].sort((a, b) => b - a));
 });

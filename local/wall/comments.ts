@@ -137,7 +137,7 @@ export const commentEndpoints: Endpoints = {
     const post = commented(call, call.id('story_id'));
     const first = allOf(call.world, post).filter(({ parentId }) => parentId === null);
     const weight = ({ reactions }: Comment) => reactions.size;
-    const sorted = first.toSorted((a, b) =>
+    const sorted = first.sort((a, b) =>
       call.number('sort_type') === MOST_POPULAR
         ? weight(b) - weight(a)
         : Date.parse(b.createdAt) - Date.parse(a.createdAt),

@@ -56,7 +56,7 @@ const MOST_COMMENTS = 2;
 function sorted(call: Call, list: Post[]): Post[] {
   if (!call.has('sort_type') || call.number('sort_type') !== MOST_COMMENTS) return list;
   const count = (post: Post) => commentsOf(call.world, post).length;
-  return list.toSorted((a, b) => count(b) - count(a));
+  return [...list].sort((a, b) => count(b) - count(a));
 }
 
 function findPost(call: Call, id = call.id('story_id')): Post {

@@ -14,7 +14,7 @@ const widgets = { focusInput: jest.fn(), showComment: jest.fn(), leave: jest.fn(
 async function openPost(params = {}) {
   local.signIn();
   const { posts } = await WallService.queryWall(null, 'connect', null, 50, 1);
-  const [story] = posts.toSorted((a, b) => (b.commentCount ?? 0) - (a.commentCount ?? 0));
+  const [story] = [...posts].sort((a, b) => (b.commentCount ?? 0) - (a.commentCount ?? 0));
   const contentViewModel = PostViewModelFactory.get(story, null) as PostViewModel;
   const page = new CommentScreenViewModel({ contentViewModel, ...params }, widgets);
   await page.onEnter();

@@ -77,7 +77,7 @@ it('keeps the order when more is new than one page holds', async () => {
   await viewModel.notifications.more();
   const ids = shown(viewModel).map(Number);
   expect(ids.length).toBeGreaterThan(25);
-  expect(ids).toEqual(ids.toSorted((a, b) => b - a));
+  expect(ids).toEqual([...ids].sort((a, b) => b - a));
 });
 
 it('deletes one for each tap, and keeps what the server refuses to delete', async () => {

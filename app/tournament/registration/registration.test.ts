@@ -79,7 +79,7 @@ it('lets a team and its starters be picked, one after the other', async () => {
   const [, route, params] = opened();
   expect([route, viewModel.selectStartersViewModel]).toEqual(['TournamentRegistrationTeamData', null]);
   const ids = membersOf(params.starters).map(({ id }) => Number(id));
-  expect(ids).toEqual(ids.toSorted((one, other) => one - other));
+  expect(ids).toEqual([...ids].sort((one, other) => one - other));
 });
 
 it('offers nobody twice, and keeps what was picked when the picker is left', async () => {
