@@ -1,4 +1,5 @@
 import { runInAction } from 'mobx';
+import { Platform } from 'react-native';
 import { useLocalServices } from '../../../local/testing';
 import { GlobalStore } from '../stores/GlobalStore';
 import { UserStore } from '../stores/UserStore';
@@ -18,6 +19,8 @@ async function received(request: HttpRequest) {
 }
 
 describe('a call', () => {
+  afterEach(() => jest.restoreAllMocks());
+
   it('brings its query as it was typed, without the entries that have no value', async () => {
     const request = new HttpRequest('get', local.url, '/echo');
     request.addQueryMap({ a: 1, b: null, c: 0, d: '', e: undefined, text: 'AC & DC #1 + ü\ud83d' });
@@ -40,6 +43,27 @@ describe('a call', () => {
     await expect(new HttpRequest('get', local.url, '/nowhere').exec()).rejects.toMatchObject({ status: 404 });
     local.fault({ answer: 'cut' });
     await expect(new ApiRequest('get', '/api/public/remote-config').exec()).rejects.toThrow('no connection');
+  });
+
+  it.each([
+    ['ios', true],
+    ['android', false],
+    ['web', false],
+  ] as const)('that changes something by a GET gets past the cache of %s', async (system, isNamedAnew) => {
+    jest.replaceProperty(Platform, 'OS', system);
+    const now = jest.spyOn(Date, 'now');
+    const sent = async (request: HttpRequest, time: number) => {
+      now.mockReturnValue(time);
+      return (await received(request))?.query;
+    };
+    class Deletion extends HttpRequest {
+      override readonly isWrite = true;
+    }
+    const deletion = new Deletion('get', local.url, '/echo');
+    expect(await sent(deletion, 1)).toEqual(isNamedAnew ? { _: '1' } : {});
+    deletion.addQuery('id', 7);
+    expect(await sent(deletion, 2)).toEqual(isNamedAnew ? { id: '7', _: '2' } : { id: '7' });
+    expect(await sent(new HttpRequest('get', local.url, '/echo'), 3)).toEqual({});
   });
 
   it('shares a read that is under way, but not one that began before something was sent', async () => {

@@ -1,3 +1,4 @@
+import { osName } from '../../platform/device';
 import { HttpError } from './errors';
 
 export interface HttpResponse {
@@ -27,14 +28,22 @@ const TIME_LIMIT = 20_000;
 export async function transfer(url: string, { timeLimit = TIME_LIMIT, isWrite, ...call }: Transfer): Promise<RawReply> {
   const signal = AbortSignal.timeout(timeLimit);
   // Some change the server by a GET, which a cache must not answer.
-  const init: RequestInit = isWrite && call.method === 'get' ? { ...call, cache: 'no-store' } : call;
+  const isUncached = isWrite && call.method === 'get';
+  const init: RequestInit = isUncached ? { ...call, cache: 'no-store' } : call;
   try {
-    const response = await fetch(url, { ...init, signal });
+    const response = await fetch(isUncached ? pastPhoneCache(url) : url, { ...init, signal });
     return { status: response.status, text: await response.text() };
   } catch (cause) {
     throw new HttpError(signal.aborted ? 'no answer in time' : 'no connection', null, null, { cause });
   }
 }
+
+/**
+ * Expo's `fetch` drops `cache` (57.0). Android keeps no answers; iOS does, and looks at the stored answer alone to decide
+ * whether it still holds, not at the headers of the call. Only another address gets past it.
+ */
+const pastPhoneCache = (url: string) =>
+  osName() === 'ios' ? `${url}${url.includes('?') ? '&' : '?'}_=${Date.now()}` : url;
 
 const readsUnderWay = new Map<string, Promise<RawReply>>();
 

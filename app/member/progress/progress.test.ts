@@ -13,7 +13,7 @@ it('turns each amount of VediDado into VeroZuz, also when the same amount is ask
   await Promise.all([MemberService.convertToVeroZuzs(3), MemberService.convertToVeroZuzs(3)]);
   expect(await MemberService.queryVediDados()).toEqual({ balance: coins.balance - 6 });
   expect(await MemberService.queryVeroZuzs()).toEqual({ balance: gems.balance + 1200 });
-  expect(local.calls('/api/estore/verozuz/purchase')[0]?.query).toEqual({ vedidado: '3' });
+  expect(local.calls('/api/estore/verozuz/purchase')[0]?.query).toMatchObject({ vedidado: '3' });
 
   await expect(MemberService.convertToVeroZuzs(1_000_000)).rejects.toMatchObject({ errorCode: 'E1006' });
   expect(await MemberService.queryVediDados()).toEqual({ balance: coins.balance - 6 });
