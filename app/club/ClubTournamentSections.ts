@@ -2,6 +2,7 @@ import { action, computed, observable, observableRef, runInAction } from 'mobx';
 import { ListItemType } from '../core/constants/socialConstants';
 import { format } from '../core/texts/format';
 import { I18n } from '../core/texts/I18n';
+import { readTime } from '../core/utils/dates';
 import type { Tournament } from '../tournament/Tournament';
 import { TournamentApi } from '../tournament/TournamentApi';
 import { TournamentItemViewModel } from '../tournament/TournamentItemViewModel';
@@ -36,7 +37,8 @@ type Find = (keyword: string, order?: string) => ReturnType<typeof TournamentApi
 /** With so many results or fewer, nobody needs another order. */
 const FEW = 5;
 
-const byStart = (one: Tournament, other: Tournament) => Date.parse(one.eventStartAt) - Date.parse(other.eventStartAt);
+const byStart = (one: Tournament, other: Tournament) =>
+  readTime(one.eventStartAt).getTime() - readTime(other.eventStartAt).getTime();
 const rank = (isFirst: (tournament: Tournament) => boolean) => (one: Tournament, other: Tournament) =>
   Number(isFirst(other)) - Number(isFirst(one));
 const hasRoom = ({ participantLimit, participantsCount = 0 }: Tournament) =>

@@ -1,3 +1,4 @@
+import { readTime } from '../core/utils/dates';
 import type { VideoJSON } from './VideoRequests';
 
 /** A stream, a recording or a clip of a tournament. */
@@ -31,7 +32,7 @@ export class TournamentVideo {
       description: json.descr,
       duration: json.duration,
       viewCount: json.view_count,
-      publishedAt: json.published_at ? new Date(json.published_at) : null,
+      publishedAt: json.published_at ? readTime(json.published_at) : null,
       type: json.video_type,
       provider: json.video_provider,
     });

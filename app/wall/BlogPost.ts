@@ -1,5 +1,6 @@
 import { AppManager } from '../core/app/AppManager';
 import type { ImageInfoJSON } from '../core/records/ImageInfo';
+import { readTime } from '../core/utils/dates';
 
 type Id = number | string;
 
@@ -46,7 +47,7 @@ export class BlogPost {
     this.browseCount = json.browse_count;
     this.shareCount = json.share_count;
     this.commentCount = json.comment_count;
-    this.date = new Date(json.post_date);
+    this.date = readTime(json.post_date);
     this.imageAlt = json.image_alt;
     this.imageL = readImage(json.image_l);
     this.imageS = readImage(json.image_s);

@@ -1,11 +1,11 @@
 import dayjs from 'dayjs';
-import '../core/utils/dates';
+import { readTime } from '../core/utils/dates';
 
 const twoDigits = (number: number) => String(number).padStart(2, '0');
 
 /** When a post or a comment was written: how long ago, and the date for what is from before today. */
 export function postTime(createTime: string): string {
-  const time = new Date(createTime);
+  const time = readTime(createTime);
   const now = new Date();
   if (Number.isNaN(time.getTime())) return '';
   if (time.getTime() < new Date(now).setHours(0, 0, 0, 0)) {

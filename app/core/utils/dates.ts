@@ -23,6 +23,11 @@ export const date2YYYYMMDDHHMM = (date: DateLike, separator = '') =>
   joinParts(date, ['YYYY', 'MM', 'DD', 'HH', 'mm'], separator);
 export const todayYYYYMMDD = () => date2YYYYMMDD(Date.now());
 
+/**
+ * A time that a server wrote; an invalid date for none. `new Date` alone reads "2026/12/23" in browsers and on no phone.
+ */
+export const readTime = (text: string | null | undefined): Date => dayjs(text ?? '').toDate();
+
 /** Reads twelve digits, year to minute, as a time in UTC. */
 export function utcYYYYMMddHHmm2Date(text: string): Date {
   const part = (from: number, to: number) => Number(text.slice(from, to));

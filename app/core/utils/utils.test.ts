@@ -77,6 +77,23 @@ it.each<[unknown, unknown]>([
 describe('dates', () => {
   const local = new Date(2023, 6, 4, 8, 5);
 
+  it('reads what servers write on phones too, whose own reader knows ISO 8601 alone', () => {
+    const BrowserDate = Date;
+    class PhoneDate extends BrowserDate {
+      constructor(...parts: [number]) {
+        super(...(String(parts[0]).includes('/') ? ([Number.NaN] as const) : parts));
+      }
+    }
+    try {
+      globalThis.Date = PhoneDate as DateConstructor;
+      for (const text of ['2023/07/04 08:05', '2023-07-04 08:05:00', local.toISOString()])
+        expect(dates.readTime(text).getTime()).toBe(local.getTime());
+      for (const nothing of ['', null, undefined]) expect(dates.readTime(nothing).getTime()).toBeNaN();
+    } finally {
+      globalThis.Date = BrowserDate;
+    }
+  });
+
   it('writes the local date', () => {
     expect(dates.date2YYMMDD(local)).toBe('23/07/04');
     expect(dates.date2YYYYMMDD(local.getTime(), '-')).toBe('2023-07-04');

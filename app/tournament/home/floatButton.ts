@@ -1,4 +1,5 @@
 import { TOURNAMENT_STATUS } from '../../core/constants/socialConstants';
+import { readTime } from '../../core/utils/dates';
 import type { ViewerStatus } from '../Tournament';
 
 /** What the one button of a tournament does; null: it only says how things are. */
@@ -45,6 +46,6 @@ export function floatButtonOf(
   if (checkinType !== 'checkin' && checkinType !== 'waiting') return null;
   if (isCheckedIn) return CHECKED_IN;
   // Who was on the waiting list gets in when the regular time is over, and before play begins.
-  const isOpen = now > Date.parse(checkinEnd ?? '') && now < Date.parse(eventStartAt);
+  const isOpen = now > readTime(checkinEnd).getTime() && now < readTime(eventStartAt).getTime();
   return checkinType === 'checkin' || isOpen ? CHECK_IN : null;
 }
