@@ -8,7 +8,5 @@ export type CapturedFormat = 'png' | 'jpg';
  */
 export async function captureView(view: HostInstance, format: CapturedFormat, quality = 0.9): Promise<string> {
   const { captureRef } = require('react-native-view-shot') as typeof import('react-native-view-shot');
-  const picture = await captureRef({ current: view }, { format, quality, result: 'data-uri' });
-  // No system knows the kind "image/jpg": a file made of it would have no ending.
-  return picture.replace(/^data:image\/jpg/, 'data:image/jpeg');
+  return captureRef({ current: view }, { format, quality, result: 'data-uri' });
 }
