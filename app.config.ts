@@ -30,6 +30,9 @@ const NO_ADS_APP = 'ca-app-pub-0000000000000000~0000000000';
 /** The main site, whose mailed links for a new password open the app. Both systems ask the site whether it agrees. */
 const site = env.SERVER_ADDR?.startsWith('https:') ? new URL(env.SERVER_ADDR).hostname : undefined;
 
+/** Both stores refuse an upload whose number is not higher than the last one's. */
+const buildNumber = env.BUILD_NUMBER || '1';
+
 const config: ExpoConfig = {
   name: 'VANTORA',
   slug: 'vantora',
@@ -47,6 +50,8 @@ const config: ExpoConfig = {
   },
   ios: {
     bundleIdentifier: id,
+    buildNumber,
+    appleTeamId: env.APPLE_TEAM_ID || undefined,
     supportsTablet: false,
     usesAppleSignIn: true,
     associatedDomains: site ? [`applinks:${site}`] : undefined,
@@ -66,6 +71,7 @@ const config: ExpoConfig = {
   },
   android: {
     package: id,
+    versionCode: Number(buildNumber),
     blockedPermissions: [
       // Expo's template asks for it: to draw over other apps.
       'android.permission.SYSTEM_ALERT_WINDOW',
