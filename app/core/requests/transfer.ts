@@ -39,8 +39,9 @@ export async function transfer(url: string, { timeLimit = TIME_LIMIT, isWrite, .
 }
 
 /**
- * Expo's `fetch` drops `cache` (57.0). Android keeps no answers; iOS does, and looks at the stored answer alone to decide
- * whether it still holds, not at the headers of the call. Only another address gets past it.
+ * Expo's `fetch` drops `cache` (57.0). Android keeps no answers; iOS does, and as its makers describe it, the stored answer
+ * alone decides whether it still holds, not the headers of the call. Another address gets past it in any case. Goes when
+ * Expo hands `cache` on.
  */
 const pastPhoneCache = (url: string) =>
   osName() === 'ios' ? `${url}${url.includes('?') ? '&' : '?'}_=${Date.now()}` : url;
