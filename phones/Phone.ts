@@ -69,7 +69,8 @@ export class Phone {
     const engine = createEngine({
       onError: (error, isFatal) => this.onFault(error, isFatal ? ENDED : ''),
       onLog: (text, level) => {
-        if (level === 3) this.onFault(`In the log: ${text}`);
+        // What fails quietly for the member may still be a wrong call.
+        if (level === 3 || /\b(Type|Reference)Error\b/.test(text)) this.onFault(`In the log: ${text}`);
         else if (level === 2 && this.options.log) console.log('WARN', text.slice(0, 600));
       },
     });
