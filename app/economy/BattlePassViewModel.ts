@@ -1,15 +1,16 @@
 import { action, computed, observableRef, runInAction } from 'mobx';
 import { AppManager } from '../core/app/AppManager';
+import type { Once } from '../core/requests/Once';
 import { I18n } from '../core/texts/I18n';
 import { battlePassStanding } from './battlePassStanding';
 import type { RewardIconProps } from './RewardIcon';
-import { withinReason } from './withinReason';
 
 /** What was claimed, for the moment in which it flies up to the level. */
 export type ClaimedRewards = readonly Pick<RewardIconProps, 'icon' | 'label'>[];
 
 interface Claim {
   rewards: ClaimedRewards;
+  once: Once;
   run: () => Promise<void>;
   /** Asks the server whether the member has the reward already. */
   isTaken: () => Promise<boolean>;
@@ -59,15 +60,8 @@ export class BattlePassViewModel<Item extends object> {
   };
 
   /** True when the reward is the member's. Else the popup stays, to try again. */
-  readonly claim = async ({ rewards, run, isTaken }: Claim): Promise<boolean> => {
-    const isDone = await AppManager.whileBusy(async () => {
-      try {
-        await run();
-      } catch (failure) {
-        // The server may have given it, now or at the last try, and only its answer got lost.
-        if (!(await withinReason(isTaken()))) throw failure;
-      }
-    });
+  readonly claim = async ({ rewards, once, run, isTaken }: Claim): Promise<boolean> => {
+    const isDone = await AppManager.whileBusy(() => once.run(run, async () => (await isTaken()) || undefined));
     if (!isDone) return false;
     runInAction(() => {
       this.claimed = rewards;

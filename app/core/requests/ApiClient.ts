@@ -1,6 +1,6 @@
 import { LoginState, UserStore } from '../stores/UserStore';
 import { ApiRequest } from './ApiRequest';
-import { HttpError, RequestError, ServerError, SignedOutError } from './errors';
+import { HttpError, isServerTrouble, RequestError, ServerError, SignedOutError } from './errors';
 import { type DataMap, isDataMap } from './HttpRequest';
 import { TokenApi } from './TokenApi';
 import { TokenManager } from './TokenManager';
@@ -139,13 +139,10 @@ function readEnvelope(data: unknown, needsAnswer: boolean): { status: string; bo
   return typeof status === 'string' && status ? { status, body } : null;
 }
 
-/** Codes that begin like this tell of trouble in the server, whatever was asked. */
-const SERVER_TROUBLE = /^[SD]/;
-
 /** Only the server's own word on the token can take the sign-in away; a network, a proxy's page or a server in trouble can't. */
 function isRefusal(failure: unknown): boolean {
   if (failure instanceof HttpError) return [400, 401, 403].includes(failure.status ?? 0) && isDataMap(failure.data);
-  return failure instanceof ServerError && !SERVER_TROUBLE.test(failure.errorCode);
+  return failure instanceof ServerError && !isServerTrouble(failure);
 }
 
 export const ApiClient = new ApiClientClass();

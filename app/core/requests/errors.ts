@@ -83,3 +83,14 @@ export class HttpError extends Error {
     super(message, options);
   }
 }
+
+/** Codes that begin like this tell of trouble in the server, whatever was asked. */
+const SERVER_TROUBLE = /^[SD]/;
+export const isServerTrouble = ({ errorCode }: ServerError): boolean => SERVER_TROUBLE.test(errorCode);
+
+/** Whether the server has said no. After any other failure it may have done what was asked. */
+export function isRefused(failure: unknown): boolean {
+  if (failure instanceof ServerError) return !isServerTrouble(failure) && !(failure instanceof SignedOutError);
+  const status = failure instanceof HttpError ? failure.status : failure instanceof RequestError && failure.statusCode;
+  return !!status && status >= 400 && status < 500;
+}

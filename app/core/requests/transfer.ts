@@ -24,6 +24,10 @@ export interface RawReply {
 
 const TIME_LIMIT = 20_000;
 
+let clockDifference = 0;
+/** The time by the server's clock, as its last answer told it. Phones' own clocks may be wrong by hours. */
+export const serverNow = (): number => Date.now() + clockDifference;
+
 /** Sends one HTTP call and reads its reply, whatever its status. Fails with an `HttpError` when none came. */
 export async function transfer(url: string, { timeLimit = TIME_LIMIT, isWrite, ...call }: Transfer): Promise<RawReply> {
   const signal = AbortSignal.timeout(timeLimit);
@@ -32,6 +36,8 @@ export async function transfer(url: string, { timeLimit = TIME_LIMIT, isWrite, .
   const init: RequestInit = isUncached ? { ...call, cache: 'no-store' } : call;
   try {
     const response = await fetch(isUncached ? pastPhoneCache(url) : url, { ...init, signal });
+    const date = Date.parse(response.headers?.get('date') ?? '');
+    if (date) clockDifference = date - Date.now();
     return { status: response.status, text: await response.text() };
   } catch (cause) {
     throw new HttpError(signal.aborted ? 'no answer in time' : 'no connection', null, null, { cause });

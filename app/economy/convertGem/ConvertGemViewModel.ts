@@ -1,11 +1,11 @@
 import { action, computed, observable, runInAction } from 'mobx';
 import { tracker } from '../../core/analytics/tracker';
 import { AppManager } from '../../core/app/AppManager';
+import { Once } from '../../core/requests/Once';
 import { I18n } from '../../core/texts/I18n';
 import { oneAtATime } from '../../core/utils/async';
 import { clamp } from '../../core/utils/numbers';
 import { MemberService } from '../../member/MemberService';
-import { withinReason } from '../withinReason';
 
 export interface ConvertGemParams {
   /** The member's star coins: the most that can be spent. */
@@ -26,8 +26,9 @@ export class ConvertGemViewModel {
   @observable accessor showConfirm = false;
   /** The star coins to spend. */
   @observable accessor costCoin = DEFAULT_COIN;
-  /** The coins before a conversion that failed: the server may have done it all the same. */
-  private coinsBefore: number | null = null;
+  private readonly payment = new Once();
+  /** The member's coins before the first try. */
+  private coinsBefore = 0;
 
   constructor(
     private readonly params: ConvertGemParams,
@@ -68,24 +69,21 @@ export class ConvertGemViewModel {
     this.close();
   });
 
-  /** Pays once, also when the answer gets lost on the way and the member tries again. */
   private readonly convert = async () => {
-    const { balance } = await MemberService.queryVediDados();
-    if (this.coinsBefore !== null && balance < this.coinsBefore) {
-      // The last try went through after all: nothing more is spent.
-      const spent = this.coinsBefore - balance;
-      runInAction(() => {
-        this.costCoin = spent;
-      });
-      return;
-    }
-    try {
+    if (this.payment.triedAt === null) this.coinsBefore = (await MemberService.queryVediDados()).balance;
+    const spent = await this.payment.run(async () => {
       await MemberService.convertToVeroZuzs(this.costCoin);
-    } catch (failure) {
-      this.coinsBefore = balance;
-      const isSpent = MemberService.queryVediDados().then((now) => now.balance < balance);
-      if (!(await withinReason(isSpent))) throw failure;
-    }
+      return this.costCoin;
+    }, this.findSpent);
+    // An earlier try, with another amount, may have gone through after all.
+    runInAction(() => {
+      this.costCoin = spent;
+    });
+  };
+
+  private readonly findSpent = async () => {
+    const { balance } = await MemberService.queryVediDados();
+    return balance < this.coinsBefore ? this.coinsBefore - balance : undefined;
   };
 
   trackVeroZuzs() {

@@ -1,6 +1,7 @@
 import { action, observable } from 'mobx';
 import { ScreenTracker } from '../../core/analytics/ScreenTracker';
 import { AppManager } from '../../core/app/AppManager';
+import { Once } from '../../core/requests/Once';
 import { I18n } from '../../core/texts/I18n';
 import { oneAtATime } from '../../core/utils/async';
 import { MemberService } from '../../member/MemberService';
@@ -86,15 +87,16 @@ export class LevelRewardItemViewModel {
   _onCloseRewardClick = () => this.parent.onRewardModalClose();
 
   _onRewardClaimClick = oneAtATime(async () => {
-    const { id, icon, label, isTaken } = this;
+    const { id, icon, label, once, isTaken } = this;
     const run = () => MemberService.acquireBattlePassSingleReward(id);
-    if (await this.parent.claim({ rewards: [{ icon, label }], run, isTaken })) this.setTaken();
+    if (await this.parent.claim({ rewards: [{ icon, label }], once, run, isTaken })) this.setTaken();
   });
 
   @action private setTaken() {
     this.hasRewardAcquired = true;
   }
 
+  private readonly once = new Once();
   private readonly isTaken = async () => {
     const { acquiredPassItemIds = [] } = await MemberService.getBattlePassPersonalInfo();
     return acquiredPassItemIds.includes(String(this.id));

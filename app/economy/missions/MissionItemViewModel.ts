@@ -3,6 +3,7 @@ import { computed, observable, runInAction } from 'mobx';
 import { ScreenTracker } from '../../core/analytics/ScreenTracker';
 import { tracker } from '../../core/analytics/tracker';
 import { AppManager } from '../../core/app/AppManager';
+import { Once } from '../../core/requests/Once';
 import { I18n } from '../../core/texts/I18n';
 import { RemoteTranslator } from '../../core/texts/RemoteTranslator';
 import { oneAtATime } from '../../core/utils/async';
@@ -84,17 +85,18 @@ export class MissionItemViewModel {
   _onCloseRewardClick = () => this.parent.onRewardModalClose();
 
   _onRewardClaimClick = oneAtATime(async () => {
-    const { id, code, rewards, isTaken } = this;
+    const { id, code, rewards, once, isTaken } = this;
     const run = async () => {
       await MemberService.acquireMissionReward(code);
       tracker.claimMissionReward(id, code);
     };
-    if (!(await this.parent.claim({ rewards, run, isTaken }))) return;
+    if (!(await this.parent.claim({ rewards, once, run, isTaken }))) return;
     runInAction(() => {
       this.hasRewardAcquired = true;
     });
   });
 
+  private readonly once = new Once();
   private readonly isTaken = async () => {
     const { missions } = await MemberService.queryMissions();
     const isTaken = missions.some(({ code, hasRewardAcquired }) => code === this.code && hasRewardAcquired);

@@ -4,9 +4,9 @@ import { StickerService } from '../../chat/StickerService';
 import { tracker } from '../../core/analytics/tracker';
 import { AppManager } from '../../core/app/AppManager';
 import { ServerError } from '../../core/requests/errors';
+import { Once } from '../../core/requests/Once';
 import { I18n } from '../../core/texts/I18n';
 import { oneAtATime } from '../../core/utils/async';
-import { withinReason } from '../withinReason';
 
 const TOO_DEAR = 'E1005';
 
@@ -15,8 +15,7 @@ export class StickerPackViewModel {
   readonly id: number;
   @observable accessor isPurchased = false;
   @observableRef private accessor pack: StickerPack;
-  /** A payment has failed, and may have gone through all the same. */
-  private isInDoubt = false;
+  private readonly payment = new Once();
 
   constructor(pack: StickerPack) {
     this.id = pack.id;
@@ -53,7 +52,7 @@ export class StickerPackViewModel {
 
   private purchase = async () => {
     try {
-      await this.pay();
+      await this.payment.run(() => StickerService.purchaseSticker(this.id), this.findPurchase);
     } catch (error) {
       if (!(error instanceof ServerError && error.errorCode === TOO_DEAR)) throw error;
       AppManager.showWarningMessage({
@@ -74,21 +73,10 @@ export class StickerPackViewModel {
     });
   };
 
-  /** A payment whose answer was lost may have arrived. The store tells, and until it has, nothing is paid again. */
-  private async pay() {
-    if (this.isInDoubt && (await this.isPaid())) return;
-    try {
-      await StickerService.purchaseSticker(this.id);
-    } catch (error) {
-      this.isInDoubt = true;
-      if (!(await withinReason(this.isPaid()))) throw error;
-    }
-  }
-
-  private async isPaid(): Promise<boolean> {
+  private readonly findPurchase = async () => {
     const packs = await StickerService.getStickerStore();
-    return packs.some(({ id, isPurchased }) => id === this.id && isPurchased);
-  }
+    return packs.find(({ id, isPurchased }) => id === this.id && isPurchased);
+  };
 }
 
 /** The back button takes these prompts away too; `takePrompt` does so. */

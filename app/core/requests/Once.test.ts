@@ -1,0 +1,38 @@
+import { useLocalServices } from '../../../local/testing';
+import { ApiRequest } from './ApiRequest';
+import { HttpError, ServerError } from './errors';
+import { Once } from './Once';
+import { serverNow } from './transfer';
+
+useLocalServices();
+
+const lost = new HttpError('no answer in time');
+
+it.each([
+  ['was done, though its answer got lost', lost, 'there', ['there', 'new'], 2],
+  ['was not done', lost, undefined, ['failed', 'new'], 2],
+  ['was done, as the server can say later only', lost, new Error('no connection'), ['failed', 'there'], 1],
+  ['was refused', new ServerError('', 'T1001'), 'never asked', ['failed', 'new'], 2],
+])('what %s', async (_, failure, found, results, calls) => {
+  const work = jest.fn().mockRejectedValueOnce(failure).mockResolvedValue('new');
+  const find = jest.fn(async () => {
+    if (!(found instanceof Error)) return found;
+    find.mockResolvedValue('there');
+    throw found;
+  });
+  const once = new Once();
+  const run = () => once.run(work, find).catch(() => 'failed');
+  expect([await run(), await run()]).toEqual(results);
+  expect(work).toHaveBeenCalledTimes(calls);
+});
+
+it('looks for what was done since the try, by the clock of the server', async () => {
+  const now = Date.now;
+  jest.spyOn(Date, 'now').mockImplementation(() => now() + 7_200_000); // The phone is two hours ahead.
+  await new ApiRequest('get', '/api/public/remote-config').exec();
+  expect(Math.abs(serverNow() - now())).toBeLessThan(2000);
+  const find = jest.fn(async () => 'there');
+  await new Once().run(() => Promise.reject(lost), find);
+  expect(Math.abs((find.mock.calls as unknown as number[][])[0][0] - now())).toBeLessThan(4000);
+  jest.restoreAllMocks();
+});
