@@ -1,6 +1,7 @@
 import { observable, runInAction } from 'mobx';
 import { storedKeys, writeText } from '../../platform/storage';
 import { leaveScreen } from '../navigation/screens';
+import { Once } from '../requests/Once';
 import { UserProfile } from '../stores/UserProfile';
 import { UserStore } from '../stores/UserStore';
 import { DraftStore } from './Drafts';
@@ -118,6 +119,28 @@ test('whom the server has signed out in the middle of a text finds it at the nex
   expect(inputAfterRestart()).toBe('');
   signIn(1);
   expect(inputAfterRestart()).toBe('half a wo');
+});
+
+test('what was sent without an answer, right before the app was closed, is known to be in doubt', async () => {
+  class Form {
+    @observable accessor input = '';
+    readonly once = new Once();
+    constructor(store: DraftStore) {
+      store.keep(this, 'comment:story:12', ['input'], [], this.once);
+    }
+  }
+  const form = new Form(drafts);
+  runInAction(() => {
+    form.input = 'Hello';
+  });
+  form.once.run(
+    () => new Promise(() => {}),
+    async () => undefined,
+  );
+  await Promise.resolve();
+  const reopened = new Form(new DraftStore());
+  expect([reopened.input, reopened.once.triedAt]).toEqual(['Hello', form.once.triedAt]);
+  expect(form.once.triedAt).toBeGreaterThan(0);
 });
 
 test('fifty drafts are kept, those changed last', () => {

@@ -3,6 +3,7 @@ import { AppState } from 'react-native';
 import { dropPicturesBut, keepPicture, keptPicture } from '../../platform/keptPictures';
 import { readText, removeText, writeText } from '../../platform/storage';
 import { onScreenLeft } from '../navigation/screens';
+import type { Once } from '../requests/Once';
 import { UserStore } from '../stores/UserStore';
 import { asListOf, asRecord, asText, attempt } from '../utils/kinds';
 
@@ -16,6 +17,8 @@ type Fields = Record<string, unknown>;
 interface Draft {
   fields: Fields;
   pictures: Fields;
+  /** When it was sent and no answer came. */
+  triedAt?: number;
 }
 
 /**
@@ -45,17 +48,19 @@ export class DraftStore {
    * ```
    * Call `draft.clear()` once it was sent. The fields hold plain data; what is in them by now counts as nothing typed, so a
    * form that loads first calls this after it. `pictures` hold a local picture's address or its content: as a text, as the
-   * `uri` of a record, or a list of them.
+   * `uri` of a record, or a list of them. With the `once` that sends it, the draft remembers that it may have been sent: the
+   * form then asks `once.settle` before it offers the draft again.
    */
   keep<Owner extends object>(
     owner: Owner,
     key: string,
     fields: readonly (keyof Owner & string)[],
     pictures: readonly (keyof Owner & string)[] = [],
+    once?: Once,
   ): { clear(): void } {
     const { session } = UserStore;
     const read = (names: typeof fields): Fields => Object.fromEntries(names.map((name) => [name, toJS(owner[name])]));
-    const current = () => ({ fields: read(fields), pictures: read(pictures) });
+    const current = () => ({ fields: read(fields), pictures: read(pictures), triedAt: once?.triedAt ?? undefined });
 
     const nothing = current();
     const left = this.all.get(key);
@@ -64,7 +69,10 @@ export class DraftStore {
       const empty: Fields = { ...nothing.fields, ...nothing.pictures };
       // A damaged copy, or one of another version of the app, may hold something else.
       const usable = Object.entries(values).filter(([name, value]) => name in empty && isLike(value, empty[name]));
-      runInAction(() => Object.assign(owner, Object.fromEntries(usable)));
+      runInAction(() => {
+        Object.assign(owner, Object.fromEntries(usable));
+        if (once && typeof left.triedAt === 'number') once.triedAt = left.triedAt;
+      });
     }
 
     const put = (draft: Draft | null) => {
@@ -72,11 +80,13 @@ export class DraftStore {
     };
     reaction(
       current,
-      (typed) => {
+      ({ triedAt, ...typed }, before) => {
         const fields = changed(typed.fields, nothing.fields);
         const pictures = changed(typed.pictures, nothing.pictures);
         const isNothing = Object.keys({ ...fields, ...pictures }).length === 0;
-        put(isNothing ? null : { fields, pictures: mapPictures(pictures, this.nameOf) });
+        put(isNothing ? null : { fields, pictures: mapPictures(pictures, this.nameOf), triedAt });
+        // The app may be closed while it is sent.
+        if (triedAt !== before?.triedAt) this.save();
       },
       { equals: compareStructural },
     );
@@ -146,7 +156,7 @@ function readDrafts(): Map<string, Draft> {
   const copy = attempt((text: string) => asRecord(JSON.parse(text)), readText(KEY))?.value;
   if (!copy || copy.member !== UserStore.profile?.memberID) return new Map();
   const readDraft = ([key, draft]: [unknown, Draft]) =>
-    [asText(key), { fields: asRecord(draft.fields), pictures: asRecord(draft.pictures) }] as const;
+    [asText(key), { ...draft, fields: asRecord(draft.fields), pictures: asRecord(draft.pictures) }] as const;
   return new Map(attempt(asListOf(readDraft), copy.drafts)?.value);
 }
 
