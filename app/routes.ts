@@ -2,13 +2,11 @@ import { APP_STACK, type AppStackRoute } from './core/navigation/routeKeys';
 import type { StackScreen } from './core/navigation/StackNavigator';
 import { Splash } from './onboarding/Splash';
 
-type Row = Omit<StackScreen, 'screen'> & Partial<StackScreen>;
-
 /**
  * The pages of the root stack, and how each comes and goes. A page names its code by a function, which loads it when the
  * page is first opened.
  */
-const pages: Readonly<Partial<Record<AppStackRoute, Row>>> = {
+export const routes = {
   [APP_STACK.Splash]: { screen: Splash },
   [APP_STACK.Tutorial]: {
     screen: () => import('./onboarding/Tutorial').then((m) => m.Tutorial),
@@ -231,10 +229,4 @@ const pages: Readonly<Partial<Record<AppStackRoute, Row>>> = {
   [APP_STACK.DeleteAccountSecondCheck]: {
     screen: () => import('./me/deleteAccount/DeleteAccountSecondCheck').then((m) => m.DeleteAccountSecondCheck),
   },
-};
-
-const hasScreen = (entry: [string, Row]): entry is [string, StackScreen] => entry[1].screen !== undefined;
-
-export const routes: Readonly<Record<string, StackScreen>> = Object.fromEntries(
-  Object.entries(pages).filter(hasScreen),
-);
+} satisfies Partial<Record<AppStackRoute, StackScreen>>;
