@@ -32,7 +32,7 @@ export function withImagePreview<Props extends object>(Bar: React.ComponentType<
     const isHeightEnough = !height || height - keyboardHeight - OTHER_HEIGHTS > previewHeight;
     const onLayout = (event: LayoutChangeEvent) => {
       onPreviewLayout?.(event);
-      setPreviewHeight((before) => event.nativeEvent.layout?.height ?? before);
+      setPreviewHeight(event.nativeEvent.layout?.height ?? previewHeight);
     };
     return (
       <>

@@ -66,7 +66,8 @@ export class NavBarListView<T> extends React.Component<NavBarListViewProps<T>> {
   private onScroll = (event: NativeSyntheticEvent<NativeScrollEvent>) => {
     this.props.listProps?.onScroll?.(event);
     clearTimeout(this.rest);
-    this.rest = setTimeout(() => this.checkEnd(event.nativeEvent), REST_MS);
+    const { nativeEvent } = event; // On phones the event is emptied after this call.
+    this.rest = setTimeout(() => this.checkEnd(nativeEvent), REST_MS);
   };
 
   /**
