@@ -26,6 +26,18 @@ it.each([
   expect(work).toHaveBeenCalledTimes(calls);
 });
 
+it('says where to look while the server can not tell whether it was done', async () => {
+  const work = jest.fn().mockRejectedValue(lost);
+  const once = new Once(() => 'My Connections');
+  const find = jest.fn().mockRejectedValue(lost);
+  for (const _ of ['the try', 'and the next one']) {
+    await expect(once.run(work, find)).rejects.toThrow('may have been done all the same. Look under “My Connections”');
+  }
+  expect(work).toHaveBeenCalledTimes(1);
+  find.mockResolvedValue(undefined);
+  await expect(once.run(work, find)).rejects.toBe(lost);
+});
+
 it('looks for what was done since the try, by the clock of the server', async () => {
   const now = Date.now;
   jest.spyOn(Date, 'now').mockImplementation(() => now() + 7_200_000); // The phone is two hours ahead.
