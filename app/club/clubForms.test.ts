@@ -1,13 +1,12 @@
 import { useLocalServices } from '../../local/testing';
 import { AppService } from '../core/app/AppService';
-import { NavigationManager } from '../core/navigation/NavigationManager';
 import { GlobalStore } from '../core/stores/GlobalStore';
 import { ClubService } from './ClubService';
 import { ClubCreateViewModel } from './create/ClubCreateViewModel';
 import { ClubProfileViewModel } from './profile/ClubProfileViewModel';
 
 const local = useLocalServices();
-const goBack = jest.spyOn(NavigationManager, 'goBack').mockImplementation(() => {});
+const goBack = jest.fn();
 
 beforeEach(async () => {
   local.signIn('kestrel');
@@ -22,7 +21,7 @@ const choice = (options: readonly { ID: string | number; name: string; code?: st
 
 describe('founding a club', () => {
   async function filledForm(onActivityResult?: (created: boolean) => void) {
-    const form = new ClubCreateViewModel({ onActivityResult });
+    const form = new ClubCreateViewModel({ onActivityResult }, goBack);
     await form._queryUrlKey();
     form.onRegionChange(choice(form.regionOptions, 'CA'));
     form.onTimezoneChange(choice(form.timezoneOptions, 'America/Toronto'));
@@ -57,22 +56,48 @@ describe('founding a club', () => {
     });
     expect(local.calls('/api/v1/club/create').at(-1)?.files).toEqual({});
   });
+
+  const there = '“Sofa Heroes” is there already: last time, only the answer got lost.';
+  const unsure = expect.stringContaining('Look under “My Connections” before you try again.');
+  it.each([
+    ['the server says that it is there', 'lost', 0, ['save'], [], 1],
+    ['it never arrived', 'cut', 0, ['save', 'save'], ['Unhandled program error'], 2],
+    ['nobody can say, until it is saved again', 'lost', 1, ['save', 'save'], [unsure, there], 1],
+    ['nobody can say, until the closed app is opened again', 'lost', 1, ['save', 'open'], [unsure, there], 1],
+    ['nobody can say for long', 'lost', 2, ['save', 'open', 'save'], [unsure, there], 1],
+  ] as const)('founds it once when the answer gets lost and %s', async (_, answer, unanswered, steps, told, sent) => {
+    const path = '/api/v1/club/create';
+    let form = await filledForm();
+    form.name.onChange('Sofa Heroes');
+    local.fault({ answer, path });
+    if (unanswered) local.fault({ answer: 'cut', path: '/api/v1/club/info', times: unanswered });
+    for (const step of steps) {
+      expect(goBack).not.toHaveBeenCalled();
+      if (step === 'open') {
+        form = new ClubCreateViewModel({}, goBack);
+        await form.onOpen();
+      } else await form.onSave();
+    }
+    expect(GlobalStore.prompts.map(({ message }) => message)).toEqual(told);
+    expect([goBack.mock.calls.length, local.calls(path).length]).toEqual([1, sent]);
+    expect(new ClubCreateViewModel({}, goBack).name.value).toBe('');
+  });
 });
 
 it('a club that was half founded can be taken up again, until it is given up', async () => {
-  const first = new ClubCreateViewModel({});
+  const first = new ClubCreateViewModel({}, goBack);
   first.name.onChange('Sofa Heroes');
   first.url.onChange('sofa');
   first.onRegionChange(choice(first.regionOptions, 'CA'));
   first.addGame({ ID: 'lol', name: 'LoL' });
   first._completeCrop('https://images/cover.jpg');
-  const second = new ClubCreateViewModel({});
+  const second = new ClubCreateViewModel({}, goBack);
   await second._queryUrlKey();
   const left = [second.name.value, second.url.value, second.region?.ID, second.interestedGames.length, second.cover];
   expect(left).toEqual(['Sofa Heroes', 'sofa', 'CA', 1, 'https://images/cover.jpg']);
   second.onAbort();
   GlobalStore.prompts[0]?.onConfirm?.();
-  const third = new ClubCreateViewModel({});
+  const third = new ClubCreateViewModel({}, goBack);
   expect([third.name.value, third.name.error, third.region, goBack.mock.calls.length]).toEqual(['', '', null, 1]);
 });
 

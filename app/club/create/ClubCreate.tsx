@@ -26,7 +26,7 @@ declare module '../../core/navigation/RouteParams' {
 /** The form through which a member founds a club. */
 @observer
 export class ClubCreate extends Page<ClubCreateParams> {
-  private readonly viewModel = new ClubCreateViewModel(this.params);
+  private readonly viewModel = new ClubCreateViewModel(this.params, this.closeAfterwards);
 
   onBackPressed = () => {
     this.viewModel.onAbort();
@@ -35,7 +35,7 @@ export class ClubCreate extends Page<ClubCreateParams> {
 
   componentDidMount() {
     super.componentDidMount();
-    this.viewModel._queryUrlKey();
+    this.viewModel.onOpen();
   }
 
   onScreenPop() {

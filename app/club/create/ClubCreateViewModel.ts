@@ -3,8 +3,10 @@ import { tracker } from '../../core/analytics/tracker';
 import { AppManager } from '../../core/app/AppManager';
 import { Drafts } from '../../core/drafts/Drafts';
 import { GameRegistry } from '../../core/games/GameRegistry';
-import { NavigationManager } from '../../core/navigation/NavigationManager';
+import { isRefused } from '../../core/requests/errors';
+import { Once } from '../../core/requests/Once';
 import { WebUrl } from '../../core/requests/WebUrl';
+import { format } from '../../core/texts/format';
 import { I18n } from '../../core/texts/I18n';
 import { firstOfMany, oneAtATime } from '../../core/utils/async';
 import { CheckedField } from '../../core/validators/CheckedField';
@@ -40,13 +42,20 @@ export class ClubCreateViewModel extends ClubFormViewModel {
   );
   @observable accessor avatar = AppManager.getAbsoluteURL(DEFAULT_LOGO);
   @observable accessor cover = AppManager.getAbsoluteURL(DEFAULT_COVER);
+  /** The address key that was sent last: the field may hold another one by now. */
+  @observable accessor sentKey = '';
+  private readonly founding = new Once(() => I18n.t('me_menu_my_connection'));
   private readonly draft;
   private _created = false;
 
-  constructor(private readonly params: ClubCreateParams) {
+  constructor(
+    private readonly params: ClubCreateParams,
+    private readonly close: () => void,
+  ) {
     super();
     const chosen = ['region', 'timezone', 'language', 'interestedGames', 'socialLinks', 'tagline'] as const;
-    this.draft = Drafts.keep(this, 'new-club', [...chosen, 'typedName', 'typedKey'], ['avatar', 'cover']);
+    const fields = [...chosen, 'typedName', 'typedKey', 'sentKey'] as const;
+    this.draft = Drafts.keep(this, 'new-club', fields, ['avatar', 'cover'], this.founding);
   }
 
   // For the draft: what was left in the fields is checked as if it had just been typed.
@@ -70,6 +79,11 @@ export class ClubCreateViewModel extends ClubFormViewModel {
   get clubUrl(): string {
     return new WebUrl.ClubUrl(this.url.value).absoluteUri;
   }
+
+  onOpen = async () => {
+    const isFounded = await this.closeIfFounded().catch(() => false); // Whoever saves it asks again.
+    if (!isFounded) await this._queryUrlKey();
+  };
 
   /** The server proposes a key. */
   _queryUrlKey = async () => {
@@ -101,25 +115,54 @@ export class ClubCreateViewModel extends ClubFormViewModel {
 
   /** The names are still being checked when an impatient member taps again. */
   onSave = oneAtATime(async () => {
+    // Once the club is there, its names are taken.
+    const isAnswered = await AppManager.whileBusy(this.closeIfFounded);
+    if (!isAnswered || this._created) return;
     const areFree = (await this.name.validateOnce()) && (await this.url.validateOnce());
     if (!areFree || !this.canSave) return;
-    const { details } = this;
-    this._created = await AppManager.whileBusy(() =>
-      ClubService.createClub({
-        ...details,
-        name: this.name.value,
-        urlKey: this.url.value,
-        logo: localPath(this.avatar),
-        cover: localPath(this.cover),
-      }),
-    );
-    if (!this._created) return;
-    const { countryCode: region, languageCode: language, interestedGames } = details;
+    if (!(await AppManager.whileBusy(this.found))) return;
+    const { countryCode: region, languageCode: language, interestedGames } = this.details;
     const gameName = interestedGames.map(({ code, name }) => GameRegistry.getGameName(code) ?? name).join('|');
     tracker.createClub({ clubName: this.name.value, gameName, region, language });
-    this.draft.clear();
-    NavigationManager.goBack();
+    this.finish();
   });
+
+  private found = () => {
+    const club = {
+      ...this.details,
+      name: this.name.value,
+      urlKey: this.url.value,
+      logo: localPath(this.avatar),
+      cover: localPath(this.cover),
+    };
+    runInAction(() => {
+      this.sentKey = club.urlKey;
+    });
+    return this.founding.run<unknown, unknown>(() => ClubService.createClub(club), this.findFounded);
+  };
+
+  private findFounded = async () => {
+    const club = await ClubService.queryClubInfo(this.sentKey).catch((failure) => {
+      if (isRefused(failure)) return null; // There is none.
+      throw failure;
+    });
+    return club?.isOwner ? club : undefined;
+  };
+
+  /** An earlier try whose answer never came may have founded the club. */
+  private closeIfFounded = oneAtATime(async () => {
+    const club = await this.founding.settle(this.findFounded);
+    if (!club) return false;
+    AppManager.showMessage(format(I18n.t('answer_lost_done'), club.name));
+    this.finish();
+    return true;
+  });
+
+  private finish() {
+    this._created = true;
+    this.draft.clear();
+    this.close();
+  }
 
   onAbort = firstOfMany(() => {
     const question = {
@@ -129,7 +172,7 @@ export class ClubCreateViewModel extends ClubFormViewModel {
     };
     const discard = () => {
       this.draft.clear();
-      NavigationManager.goBack();
+      this.close();
     };
     AppManager.showMessage(question, discard, () => {});
   });

@@ -31,9 +31,7 @@ export class Once {
   constructor(private readonly place?: () => string) {}
 
   async run<Result, Found>(work: () => Promise<Result>, find: Find<Found>): Promise<Result | Found> {
-    const earlier = await this.settle(find).catch((failure) => {
-      throw this.unsure(failure);
-    });
+    const earlier = await this.settle(find);
     if (earlier !== undefined) return earlier;
     const isFirst = this.triedAt === null;
     this.setTriedAt(this.triedAt ?? serverNow() - SECOND);
@@ -63,7 +61,9 @@ export class Once {
   /** What the earlier try has brought, if it was done after all. Fails when the server can't say it. */
   async settle<Found>(find: Find<Found>): Promise<Found | undefined> {
     if (this.triedAt === null) return undefined;
-    const found = await find(this.triedAt);
+    const found = await find(this.triedAt).catch((failure) => {
+      throw this.unsure(failure);
+    });
     if (found !== undefined) this.setTriedAt(null);
     return found;
   }
