@@ -25,18 +25,24 @@ class Tab extends TabPage {
 }
 
 it.each([
-  ['an ordinary page', Settings, {}, true, true],
-  ['a page without a word for analytics', Choice, {}, true, false],
-  ['a tab', Tab, { scrollToTop: null }, false, true],
-  ['a tab that is tapped again', Tab, { scrollToTop: Date.now() }, false, false],
-  ['a tab that was tapped again before a page covered it', Tab, { scrollToTop: Date.now() - 60_000 }, false, true],
-])('%s', (_, Screen: typeof Settings, params, closes, reports) => {
+  ['an ordinary page', Settings, {}, true, [1, 2]],
+  ['a page without a word for analytics', Choice, {}, true, [0, 0]],
+  ['a tab', Tab, { scrollToTop: null }, false, [1, 2]],
+  ['a tab that is tapped again', Tab, { scrollToTop: Date.now() }, false, [0, 1]],
+  ['a tab that is tapped again on a busy phone', Tab, { scrollToTop: Date.now() - 2000 }, false, [0, 1]],
+])('%s', (_, Screen: typeof Settings, ...expected) => {
+  const [params, closes, reports] = expected;
   const send = jest.spyOn(ScreenTracker, 'send').mockResolvedValue();
   const props = makeScreenProps('Any', params);
   const screen = createRef<Settings>();
   render(<Screen ref={screen} {...props} />);
-  act(() => screen.current?.onScreenEnter());
-  expect(send).toHaveBeenCalledTimes(reports ? 1 : 0);
+  const enter = () => {
+    act(() => screen.current?.onScreenEnter());
+    return send.mock.calls.length;
+  };
+  const first = enter();
+  act(() => screen.current?.onScreenLeave());
+  expect([first, enter()]).toEqual(reports);
   expect(pressHardwareBack()).toBe(closes);
   expect(props.actions).toEqual(closes ? [{ type: 'GO_BACK' }] : []);
   send.mockRestore();

@@ -15,14 +15,19 @@ export class TabPage<
   Props extends ScreenComponentProps = ScreenComponentProps & { children?: never },
 > extends Page<ScreenParams & TabParams, ScreenProps, Props> {
   onBackPressed = (): boolean => false;
+  /** The last tap on the open tab that an enter came of. The parameters keep it, also when a page above is closed later. */
+  private lastTap?: number | null;
 
-  /** True in the enter that comes of a tap on the open tab: its list then goes to the top, and nothing is reported. */
+  /** True in the enter that comes of a tap on the open tab: its list then goes to the top. A late one would only surprise. */
   protected get isTappedAgain(): boolean {
     const { scrollToTop } = this.params;
     return scrollToTop != null && Date.now() - scrollToTop < TAP_AGAIN_MS;
   }
 
   protected reportEnter() {
-    if (!this.isTappedAgain) super.reportEnter();
+    const { scrollToTop } = this.params;
+    // Whoever taps the open tab sees nothing new, however late a busy phone gets to it.
+    if (scrollToTop == null || scrollToTop === this.lastTap) super.reportEnter();
+    this.lastTap = scrollToTop;
   }
 }
