@@ -24,14 +24,13 @@ class Tab extends TabPage {
   }
 }
 
-it.each([
+it.each<[string, typeof Settings, object, boolean, [first: number, both: number]]>([
   ['an ordinary page', Settings, {}, true, [1, 2]],
   ['a page without a word for analytics', Choice, {}, true, [0, 0]],
   ['a tab', Tab, { scrollToTop: null }, false, [1, 2]],
   ['a tab that is tapped again', Tab, { scrollToTop: Date.now() }, false, [0, 1]],
   ['a tab that is tapped again on a busy phone', Tab, { scrollToTop: Date.now() - 2000 }, false, [0, 1]],
-])('%s', (_, Screen: typeof Settings, ...expected) => {
-  const [params, closes, reports] = expected;
+])('%s', (_, Screen, params, closes, reports) => {
   const send = jest.spyOn(ScreenTracker, 'send').mockResolvedValue();
   const props = makeScreenProps('Any', params);
   const screen = createRef<Settings>();
