@@ -128,7 +128,7 @@ const isShown = (call: Call, reader: Member) => (comment: Comment) =>
 const pictures = (call: Call): PostImage[] =>
   call.files('imagefiles').map((file) => ({ ...storePicture(call.world, file), width: null, height: null }));
 
-/** Newest first, or what got the most answers and reactions. */
+/** The first page has the newest, each page the oldest of its own first. The other order is by reactions. */
 const MOST_POPULAR = 2;
 
 export const commentEndpoints: Endpoints = {
@@ -136,13 +136,13 @@ export const commentEndpoints: Endpoints = {
     const reader = signedIn(call);
     const post = commented(call, call.id('story_id'));
     const first = allOf(call.world, post).filter(({ parentId }) => parentId === null);
+    const isByWeight = call.number('sort_type') === MOST_POPULAR;
     const weight = ({ reactions }: Comment) => reactions.size;
     const sorted = first.sort((a, b) =>
-      call.number('sort_type') === MOST_POPULAR
-        ? weight(b) - weight(a)
-        : Date.parse(b.createdAt) - Date.parse(a.createdAt),
+      isByWeight ? weight(b) - weight(a) : Date.parse(b.createdAt) - Date.parse(a.createdAt),
     );
     const { items, meta_page } = call.page(sorted.filter(isShown(call, reader)));
+    if (!isByWeight) items.reverse();
     return { comments: items.map((comment) => record(call, comment, reader)), meta_page };
   },
 

@@ -10,7 +10,7 @@ import { Picture } from '../../ui/Picture';
 import { Gradient } from '../../ui/surface/Gradient';
 import { Text } from '../../ui/Text';
 import { color, space, type } from '../../ui/theme';
-import { postTime } from '../../wall/postTime';
+import { timeAgo } from '../../wall/postTime';
 import { ReactionIcons } from '../../wall/ReactionIcons';
 import { ReactionPicker } from '../../wall/ReactionPicker';
 import { CommentContent } from './CommentContent';
@@ -84,7 +84,7 @@ const Bubble = observer(function Bubble({ comment }: { comment: CommentViewModel
             {author.name}
           </Text>
           <Text numberOfLines={1} style={styles.time}>
-            {postTime(createTime)}
+            {timeAgo(createTime)}
           </Text>
         </View>
         <CommentContent comment={comment} onLongPress={openMenu} />
