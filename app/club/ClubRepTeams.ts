@@ -1,4 +1,5 @@
 import { type ImageInfo, type ImageInfoJSON, imageFromJSON } from '../core/records/ImageInfo';
+import { asListOf } from '../core/utils/kinds';
 
 interface TeamJSON {
   team_id: number;
@@ -39,6 +40,6 @@ export class ClubRepTeams {
   }
 
   static fromJSON({ game_code: gameCode, teams }: ClubRepTeamsJSON): ClubRepTeams {
-    return new ClubRepTeams({ gameCode, teams: (teams ?? []).map(Team.fromJSON) });
+    return new ClubRepTeams({ gameCode, teams: asListOf(Team.fromJSON)(teams ?? []) });
   }
 }

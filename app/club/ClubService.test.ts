@@ -79,6 +79,18 @@ describe('lists', () => {
     });
   });
 
+  const avatar = { type: 'member', id: 7, url_key: 'ada', name: 'Ada' };
+  it.each([
+    ['members', 'member_avatar', async () => (await ClubService.queryMembers(COUCH, null, 1, 20, '', true)).members],
+    ['followers', 'member_avatar', async () => (await ClubService.getFollowers(COUCH, '', 1, 20)).followers],
+    ['members', 'member_avatar', async () => (await ClubService.queryApplicants(COUCH, 1, 20, true)).applicants],
+    ['members', 'avatar', async () => (await ClubService.searchInvitees(COUCH, 'a', 1)).invitees],
+    ['recommend_list', 'avatar', async () => (await ClubService.queryRecommendedMembers(COUCH, 1)).invitees],
+  ])('of %s leave out whose %s is missing, and nobody else: %s', async (list, field, read) => {
+    local.fault({ answer: 'odd', path: '/api/', body: { [list]: [{}, null, { [field]: avatar }] } });
+    expect(await read()).toMatchObject([{ nickname: 'Ada', avatar: null }]);
+  });
+
   it.each([
     () => ClubService.queryMembers(COUCH),
     () => ClubService.queryApplicants(COUCH, 1, 20),

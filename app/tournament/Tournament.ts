@@ -1,5 +1,5 @@
 import { AvatarInfo, type AvatarJSON } from '../core/records/AvatarInfo';
-import { ImageInfo, type ImageInfoJSON, imageFromJSON } from '../core/records/ImageInfo';
+import { type ImageInfo, type ImageInfoJSON, imageFromJSON } from '../core/records/ImageInfo';
 
 type Id = string | number;
 
@@ -18,14 +18,14 @@ interface ClubJSON {
   club_id: Id;
   url_key: string;
   is_feature?: boolean;
-  club_avatar: { logo_image: ImageInfoJSON };
+  club_avatar?: { logo_image?: ImageInfoJSON | null } | null;
   name: string;
   is_follower?: boolean;
 }
 
 interface ConnectedInfoJSON {
   count: number;
-  avatar: AvatarJSON;
+  avatar?: AvatarJSON | null;
   type: string;
 }
 
@@ -102,7 +102,7 @@ class Club {
   readonly id!: Id;
   readonly urlKey!: string;
   readonly isFeature?: boolean;
-  readonly avatar!: ImageInfo;
+  readonly avatar!: ImageInfo | null;
   readonly name!: string;
   /** The signed-in member follows it. */
   readonly isFollower?: boolean;
@@ -116,7 +116,7 @@ class Club {
       id: json.club_id,
       urlKey: json.url_key,
       isFeature: json.is_feature,
-      avatar: ImageInfo.fromJSON(json.club_avatar.logo_image),
+      avatar: imageFromJSON(json.club_avatar?.logo_image),
       name: json.name,
       isFollower: json.is_follower,
     });
@@ -125,7 +125,7 @@ class Club {
 
 class ConnnectedInfo {
   readonly count!: number;
-  readonly avatar!: AvatarInfo;
+  readonly avatar!: AvatarInfo | null;
   readonly type!: string;
 
   constructor(fields: ConnnectedInfo) {
@@ -133,7 +133,7 @@ class ConnnectedInfo {
   }
 
   static fromJSON({ count, avatar, type }: ConnectedInfoJSON): ConnnectedInfo {
-    return new ConnnectedInfo({ count, avatar: AvatarInfo.fromJSON(avatar), type });
+    return new ConnnectedInfo({ count, avatar: avatar ? AvatarInfo.fromJSON(avatar) : null, type });
   }
 }
 

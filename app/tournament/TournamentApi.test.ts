@@ -70,6 +70,16 @@ it('reads everything about one tournament, and who takes part', async () => {
   expect(local.calls().at(-1)?.path).toBe('/api/v2/t8t/detail/single-t8t/a%2F..%2Fb%3Fc');
 });
 
+it.each(['t8t_players', 't8t_teams'])('leaves out one of the %s who can not be read, and nobody else', async (list) => {
+  local.signIn();
+  const avatar = { type: 'member', id: 7, url_key: 'ada', name: 'Ada' };
+  const body = { [list]: [{}, { avatar, team_players: [{}, { avatar }] }] };
+  local.fault({ answer: 'odd', body });
+  const { participants } = await TournamentApi.getParticipants('t8t1', null, 20, 1);
+  const ada = { nickname: 'Ada' };
+  expect(participants).toMatchObject([list === 't8t_teams' ? { urlKey: 'ada', players: [ada] } : ada]);
+});
+
 describe('a registration', () => {
   it('counts the pictures of all players, in the order in which it sends them', async () => {
     const { titleAns, images } = TournamentApi._getRequestTitleAns(

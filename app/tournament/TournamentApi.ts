@@ -48,10 +48,10 @@ class TournamentApiClass extends BaseService {
     const { entries: participants, ...meta } = await this.readPage<
       NonNullable<(typeof request)['reply']>,
       TournamentPlayer | TournamentTeam
-    >(
-      request,
-      ({ t8t_players, t8t_teams }) =>
-        t8t_players?.map(TournamentPlayer.fromJSON) ?? t8t_teams?.map(TournamentTeam.fromJSON) ?? [],
+    >(request, ({ t8t_players, t8t_teams }) =>
+      t8t_players
+        ? asListOf(TournamentPlayer.fromJSON)(t8t_players)
+        : asListOf(TournamentTeam.fromJSON)(t8t_teams ?? []),
     );
     return { participants, ...meta };
   };
@@ -72,7 +72,7 @@ class TournamentApiClass extends BaseService {
 
   queryTeamMemberStatus = async (serial: Id, teamId: Id): Promise<TournamentTeamMemberStatus[]> => {
     const { team_members } = await this.runRequest(new TournamentRequests.QueryTeamMemverStatus(serial, teamId));
-    return team_members?.map(TournamentTeamMemberStatus.fromJSON) ?? [];
+    return asListOf(TournamentTeamMemberStatus.fromJSON)(team_members ?? []);
   };
 
   /** Pictures are counted across everybody who takes part, in the order in which they are sent. */

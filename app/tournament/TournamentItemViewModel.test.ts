@@ -61,8 +61,9 @@ it('words the rest of its facts for the card', async () => {
   const free = card({}, { regions: ['TW', 'HK'], ticket_type: 'free' });
   expect(free).toMatchObject({ region: 'TW|HK', entry: 'Free', registrationFooter: 'Registration Open' });
   expect([free.startTime, free.platformIcons]).toEqual(['[Start] 2027/03/06 18:30', []]);
-  const other = card({ status: 'cancelled' }, { ticket_type: '5 €' });
-  expect(other).toMatchObject({ region: 'Global', entry: '5 €', registrationFooter: undefined });
+  const club = { club_id: 1, url_key: 'c', name: 'No logo yet' };
+  const other = card({ status: 'cancelled' }, { ticket_type: '5 €', club });
+  expect(other).toMatchObject({ region: 'Global', entry: '5 €', registrationFooter: undefined, clubAvatar: null });
 
   await I18n.switchLanguage('de');
   const dates = { registration_end_at: inHours(-1), event_start_at: inHours(72) };

@@ -1,5 +1,6 @@
 import { AvatarInfo, type AvatarJSON, MemberAvatarInfo } from '../core/records/AvatarInfo';
 import type { ImageInfo } from '../core/records/ImageInfo';
+import { asListOf } from '../core/utils/kinds';
 
 type Id = string | number;
 
@@ -122,7 +123,7 @@ export class TournamentTeam {
       isAllCheckin: json.is_all_checkin,
       seed: json.seed,
       regNo: json.reg_no,
-      players: json.team_players?.map(TeamPlayer.fromJSON) ?? [],
+      players: asListOf(TeamPlayer.fromJSON)(json.team_players ?? []),
     });
   }
 }
