@@ -118,6 +118,14 @@ class TournamentApiClass extends BaseService {
     EventBus.emit(new Event.Tournament.Joined(serial));
   };
 
+  /** What the member has sent in may have been taken although the answer got lost. */
+  findRegistration = async (serial: Id): Promise<true | undefined> => {
+    const { viewerStatus } = await this.queryInfo(serial);
+    if (!viewerStatus?.isRegister) return undefined;
+    EventBus.emit(new Event.Tournament.Joined(serial));
+    return true;
+  };
+
   queryByClub = async (clubId: Id, isCompleted: boolean, pageSize: number, page: number) => {
     const reply = await this.runRequest(new TournamentRequests.QueryByClub(clubId, isCompleted, pageSize, page));
     return {

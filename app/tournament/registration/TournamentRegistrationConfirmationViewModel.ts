@@ -1,5 +1,6 @@
 import { AppManager } from '../../core/app/AppManager';
 import { NavigationManager } from '../../core/navigation/NavigationManager';
+import { Once } from '../../core/requests/Once';
 import { type ParticipantAnswers, TournamentApi } from '../TournamentApi';
 import { type BasicApplicationData, type MemberEntry, membersOf, type TeamApplication } from './application';
 
@@ -11,6 +12,9 @@ export type ConfirmationParams = TeamApplication & {
 
 /** All that was chosen, before it is sent. */
 export class TournamentRegistrationConfirmationViewModel {
+  /** Whoever wants to change something leaves this page, so all tries are for the same. */
+  private readonly registration = new Once(() => this.application.name);
+
   constructor(private readonly params: ConfirmationParams) {}
 
   get application(): BasicApplicationData {
@@ -35,22 +39,17 @@ export class TournamentRegistrationConfirmationViewModel {
   }
 
   onNext = async () => {
-    AppManager.showBusyCursor();
-    try {
-      await this.send();
-      NavigationManager.pop(this.stepCount);
-    } catch (error) {
-      AppManager.showError(error); // Everything stays, and can be changed and sent again.
-    } finally {
-      AppManager.hideBusyCursor();
-    }
+    const { serial } = this.application;
+    const find = () => TournamentApi.findRegistration(serial);
+    const isDone = await AppManager.whileBusy(() => this.registration.run(this.send, find));
+    if (isDone) NavigationManager.pop(this.stepCount);
   };
 
-  private send(): Promise<void> {
+  private send = (): Promise<void> => {
     const { team, starters, bench, joinCode, answers } = this.params;
     const { serial } = this.application;
     if (!team) return TournamentApi.join1v1(serial, joinCode, answers);
     const ids = (pick: typeof starters) => membersOf(pick).map(({ id }) => id);
     return TournamentApi.joinTvT(serial, team.id, ids(starters), bench ? ids(bench) : null, joinCode, answers);
-  }
+  };
 }

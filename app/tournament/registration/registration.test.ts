@@ -1,6 +1,8 @@
 import { useLocalServices } from '../../../local/testing';
-import { AppManager } from '../../core/app/AppManager';
+import { Event } from '../../core/events/Event';
+import { EventBus } from '../../core/events/EventBus';
 import { NavigationManager } from '../../core/navigation/NavigationManager';
+import { GlobalStore } from '../../core/stores/GlobalStore';
 import { RequestTitle } from '../TournamentDetail';
 import { type BasicApplicationData, type MemberEntry, type MemberPick, membersOf } from './application';
 import type { SelectMembersViewModel } from './SelectMembersViewModel';
@@ -14,8 +16,10 @@ const local = useLocalServices();
 
 const push = jest.spyOn(NavigationManager, 'push').mockImplementation(() => {});
 const pop = jest.spyOn(NavigationManager, 'pop').mockImplementation(() => {});
-const showError = jest.spyOn(AppManager, 'showError').mockImplementation(() => {});
-beforeEach(() => jest.clearAllMocks());
+beforeEach(() => {
+  jest.clearAllMocks();
+  while (GlobalStore.prompts[0]) GlobalStore.shiftPrompt();
+});
 
 const opened = () => push.mock.calls.at(-1) as unknown as [string, string, Record<string, never>];
 const member = (id: number): MemberEntry => ({ id, name: `m${id}`, avatar: null });
@@ -150,7 +154,7 @@ it.each([
   });
   local.fault({ answer: 'refusal', path });
   await viewModel.onNext();
-  expect([showError.mock.calls.length, pop.mock.calls.length]).toEqual([1, 0]);
+  expect([GlobalStore.prompts.length, pop.mock.calls.length]).toEqual([1, 0]);
   local.fault({ answer: 'odd', path, body: null });
   await viewModel.onNext();
   expect(pop).toHaveBeenCalledWith(steps);
@@ -159,4 +163,28 @@ it.each([
   if (way === 'tvt') {
     expect(second?.body).toMatchObject({ starter: [101, 110, 120], bench: steps === 4 ? [] : null });
   }
+});
+
+it.each([
+  ['and the server says that it was taken', 'lost', 0, 1, 1],
+  ['before it arrived', 'cut', 0, 2, 2],
+  ['and nobody can say, until the next try', 'lost', 1, 2, 1],
+] as const)('registers once when the connection breaks %s', async (_, answer, unanswered, taps, sent) => {
+  local.signIn();
+  const path = '/api/v2/t8t/join/1v1/2/t8t14';
+  const basicApplicationData = application({ serial: 't8t14' });
+  const viewModel = new TournamentRegistrationConfirmationViewModel({ basicApplicationData });
+  const onJoined = jest.fn();
+  EventBus.on(Event.Tournament, onJoined, 'test');
+  local.fault({ answer, path });
+  if (unanswered) local.fault({ answer: 'cut', path: '/api/v2/t8t/detail' });
+  for (let tap = 0; tap < taps; tap += 1) {
+    expect(pop).not.toHaveBeenCalled();
+    await viewModel.onNext();
+  }
+  expect([pop.mock.calls, onJoined.mock.calls.length, local.calls(path).length]).toEqual([[[2]], 1, sent]);
+  const unsure = expect.stringContaining('Look under “Winter Open”');
+  const told = answer === 'cut' ? ['Unhandled program error'] : unanswered ? [unsure] : [];
+  expect(GlobalStore.prompts.map(({ message }) => message)).toEqual(told);
+  EventBus.removeListener(Event.Tournament, onJoined, 'test');
 });
