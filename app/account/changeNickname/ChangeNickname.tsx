@@ -27,9 +27,9 @@ export class ChangeNickname extends Page {
             isError={hasError}
             placeholder={I18n.t('me_account_setting_nickname_placeholder')}
           />
-          {validateResults && (
+          {hasError && (
             <View style={styles.rules}>
-              {validateResults.map((outcome) => (
+              {validateResults?.map((outcome) => (
                 <RuleLine key={outcome.rule.errorMessage} {...outcome} tints={RULE_TINTS} />
               ))}
             </View>

@@ -8,9 +8,9 @@ import { _renderValidMsg, type RuleReport } from './ruleList';
 
 interface FormFieldProps extends Omit<BaseFieldProps, 'error' | 'errorId' | 'onFocus' | 'onBlur' | 'onEndEditing'> {
   value: string | null;
-  /** What stands under the field. */
+  /** What stands under the field, and after editing in place of its rules. */
   message?: React.ReactNode;
-  /** The field's rules, listed while it is being edited. */
+  /** The field's rules, listed while its text breaks one. */
   validate?: (text: string) => RuleReport;
   rulesTitle?: string;
   isEdited?: boolean;
@@ -40,6 +40,8 @@ export function FormField({
 }: FormFieldProps) {
   const form = useForm();
   const messageId = React.useId();
+  const rulesId = React.useId();
+  const rules = validate && _renderValidMsg(field.value, validate, rulesTitle, isEdited || !message);
   // Keyboards put a blank behind a name or an address that they suggest; none has one.
   const isName = field.autoComplete === 'username' || field.autoComplete === 'email';
   return (
@@ -52,12 +54,12 @@ export function FormField({
         onChange={isName ? (text) => onChange?.(text.trim()) : onChange}
         nextField={nextField}
         isError={isError || Boolean(message)}
-        aria-errormessage={message ? messageId : undefined}
+        aria-errormessage={message ? messageId : rules ? rulesId : undefined}
         onFocus={() => onEdit?.(true)}
         onBlur={() => onEdit?.(false)}
         onSubmitEditing={nextField ? undefined : form.send}
       />
-      {validate && _renderValidMsg(field.value, validate, rulesTitle, isEdited)}
+      {rules && <View id={rulesId}>{rules}</View>}
       {message && <ErrorMessage id={messageId} msg={message} />}
     </View>
   );
@@ -68,7 +70,7 @@ interface EditedForm {
   isValidMsgShow: (key: string) => boolean;
 }
 
-/** The form's view model knows which of its fields is being edited, and that one lists its rules. */
+/** The form's view model knows which of its fields is being edited. */
 export const editing = (form: EditedForm, key: string) => ({
   onEdit: (isEdited: boolean) => form.updateFocusBox(isEdited ? key : ''),
   isEdited: form.isValidMsgShow(key),

@@ -20,15 +20,18 @@ export function checkRules(rules: Validator, text: string | null, other?: string
 export const breaksRules = (rules: Validator, text: string | null, other?: string | null) =>
   Boolean(text) && checkRules(rules, text, other).error;
 
-/** The rules of the field that is being edited, each with a mark that says whether the text keeps it. */
+/**
+ * The rules of a field, each with a mark that says whether the text keeps it. They go once it keeps them all: some name the
+ * fault that they look for, and "passwords do not match" beside a tick says the opposite of what it means.
+ */
 export function _renderValidMsg(
   value: string | null | undefined,
   validate: (text: string) => RuleReport,
   title: string | null | undefined,
   show: boolean,
 ) {
-  const rules = show && value ? validate(value).tooltip : undefined;
-  if (!rules) return null;
+  const { error, tooltip: rules } = show && value ? validate(value) : {};
+  if (!error || !rules) return null;
   return (
     <View style={styles.list}>
       {title && <Text style={styles.title}>{title}</Text>}
