@@ -1,11 +1,14 @@
 import { computed } from 'mobx';
+import { PAGE_SIZE } from '../core/constants/socialConstants';
 import { Event } from '../core/events/Event';
 import { EventBus } from '../core/events/EventBus';
 import { type ImageInfo, imageFromJSON } from '../core/records/ImageInfo';
 import { readStored } from '../core/records/readStored';
 import { TeamLevel } from '../core/records/TeamLevel';
 import { BaseService } from '../core/requests/BaseService';
+import { isRefused } from '../core/requests/errors';
 import type { DataMap } from '../core/requests/HttpRequest';
+import { serverNow } from '../core/requests/transfer';
 import { GlobalStore } from '../core/stores/GlobalStore';
 import { UserStore } from '../core/stores/UserStore';
 import { I18n } from '../core/texts/I18n';
@@ -41,6 +44,7 @@ export const SEARCH_SORTED_BY = TeamApi.Search.SORTED_BY;
 export const SEARCH_ORDER = TeamApi.Search.ORDER;
 export const APPEARANCE_ITEM_TYPE = TeamApi.QueryAppearances.ITEM_TYPE;
 
+const MINUTE = 60_000;
 /** The whole list in one page. */
 const NO_LIMIT = -1;
 const NO_PAGES = { current: 0, pages: 0, total: 0 };
@@ -70,6 +74,14 @@ class TeamServiceClass extends BaseService {
   _updateApplyStatus = async (teamId: Id, isApply: boolean, aboutApplier?: string): Promise<void> => {
     await this.runRequest(new TeamApi.UpdateApplyStatus(teamId, isApply, aboutApplier));
     EventBus.emit(new Event.Team.UpdateApplyStatus(teamId, isApply));
+  };
+
+  /** The application with these words, if one has reached the team although its answer got lost. */
+  findApplication = async (urlKey: string, aboutApplier: string): Promise<TeamApplicant | undefined> => {
+    const { id, applier } = await this.queryRecruitDetail(urlKey);
+    if (!applier || (applier.about ?? '') !== aboutApplier) return undefined;
+    EventBus.emit(new Event.Team.UpdateApplyStatus(id, true));
+    return applier;
   };
 
   queryApplicants = async (teamId: Id, page = 1, limit?: number, withOnlineStatus = false) => {
@@ -215,6 +227,17 @@ class TeamServiceClass extends BaseService {
     return (await this.runRequest(request)).url_key;
   };
 
+  /** The member's own team with this key, if it was founded although the answer got lost. */
+  findFounded = async (urlKey: string): Promise<TeamDetailModel | undefined> => {
+    try {
+      const team = await this.queryInfo(urlKey);
+      return team.teamRole.isLeader ? team : undefined;
+    } catch (error) {
+      if (isRefused(error)) return undefined; // There is no such team.
+      throw error;
+    }
+  };
+
   disbandTeam = async (teamId: Id): Promise<void> => {
     await this.runRequest(new TeamApi.DeleteTeam(teamId));
     EventBus.emit(new Event.Team.DisbandTeam(teamId));
@@ -282,6 +305,21 @@ class TeamServiceClass extends BaseService {
   };
 
   donate = (teamId: Id, amount: string) => this.runRequest(new TeamApi.Donate(teamId, amount));
+
+  /** What the signed-in member has given since then, as the fund's own history tells. */
+  findDonation = async (teamId: Id, since: number): Promise<FundTransaction | undefined> => {
+    const [start, end] = [since, serverNow() + MINUTE].map((time) => new Date(time).toISOString()) as [string, string];
+    const { transactions, failed } = await this.queryFundTransactions(
+      teamId,
+      start,
+      end,
+      1,
+      PAGE_SIZE.TEAM_BALANCE_LIST,
+    );
+    if (failed) throw failed;
+    const { nickname, username } = UserStore.profile ?? {};
+    return transactions.find(({ type, by }) => type === 'donate' && [nickname, username].includes(by.ref_key));
+  };
 
   /** Without `fundBalance` when the page couldn't be read: nobody knows then what the fund holds. */
   queryFundTransactions = async (teamId: Id, startAt: string, endAt: string, page: number, limit: number) => {

@@ -5,6 +5,7 @@ import { GameRegistry } from '../../core/games/GameRegistry';
 import type { RankTag } from '../../core/games/RankTag';
 import { NavigationManager } from '../../core/navigation/NavigationManager';
 import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
+import { Once } from '../../core/requests/Once';
 import { I18n } from '../../core/texts/I18n';
 import type { TeamRecruitDetail } from '../TeamRecruitDetail';
 import { TeamService } from '../TeamService';
@@ -23,6 +24,8 @@ export class TeamApplyViewModel {
   @observableRef accessor rankRequirement: { icon: string | null; label: string } | null = null;
   @observableRef accessor classRequirement: readonly { ID: string; name: string }[] = [];
   @observable accessor introduction = '';
+  /** The team's own page says whether an application stands. */
+  private readonly application = new Once(() => this.team?.name ?? '');
   private readonly draft;
   private isApplied = false;
 
@@ -30,7 +33,7 @@ export class TeamApplyViewModel {
     private readonly params: TeamApplyParams,
     private readonly close: () => void,
   ) {
-    this.draft = Drafts.keep(this, `team-application:${params.urlKey}`, ['introduction']);
+    this.draft = Drafts.keep(this, `team-application:${params.urlKey}`, ['introduction'], [], this.application);
   }
 
   get avatar(): string | null {
@@ -72,7 +75,10 @@ export class TeamApplyViewModel {
 
   onSend = async () => {
     const { team, introduction } = this;
-    if (!team || !(await AppManager.whileBusy(() => TeamService.apply(team.id, introduction)))) return;
+    if (!team) return;
+    const apply = () => TeamService.apply(team.id, introduction);
+    const findApplication = () => TeamService.findApplication(this.params.urlKey, introduction);
+    if (!(await AppManager.whileBusy(() => this.application.run(apply, findApplication)))) return;
     this.isApplied = true;
     this.draft.clear();
     this.close();

@@ -41,7 +41,7 @@ export class TeamCreate extends Page<TeamCreateParams> {
 
   componentDidMount() {
     super.componentDidMount();
-    this.viewModel.proposeUrlKey();
+    this.viewModel.start();
   }
 
   onBackPressed = () => {

@@ -8,6 +8,7 @@ import { GameRegistry } from '../../core/games/GameRegistry';
 import { NavigationManager } from '../../core/navigation/NavigationManager';
 import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
 import { ServerError } from '../../core/requests/errors';
+import { Once } from '../../core/requests/Once';
 import { WebUrl } from '../../core/requests/WebUrl';
 import { I18n } from '../../core/texts/I18n';
 import { firstOfMany, oneAtATime } from '../../core/utils/async';
@@ -58,15 +59,18 @@ export class TeamCreateViewModel {
   @observable accessor thumbnail: string | null = null;
   readonly name = new CheckedField(
     ValidatorType.TeamName,
-    TeamService.validateTeamName,
+    async (name) => this.isInDoubt || TeamService.validateTeamName(name),
     'social_create_basic_info_team_name_error2',
   );
   /** The last part of the team's address. */
   readonly url = new CheckedField(
     ValidatorType.TeamUrlKey,
-    TeamService.validateUrlKey,
+    async (urlKey) => this.isInDoubt || TeamService.validateUrlKey(urlKey),
     'social_create_basic_info_team_url_error1',
   );
+  /** The key that was last sent. */
+  @observable accessor sentKey = '';
+  private readonly founding = new Once(() => I18n.t('me_menu_my_connection'));
   private readonly draft;
   private isCreated = false;
 
@@ -74,7 +78,18 @@ export class TeamCreateViewModel {
     private readonly params: TeamCreateParams,
     private readonly close: () => void,
   ) {
-    this.draft = Drafts.keep(this, 'new-team', ['form', 'typedName', 'typedKey'], ['thumbnail']);
+    this.draft = Drafts.keep(
+      this,
+      'new-team',
+      ['form', 'typedName', 'typedKey', 'sentKey'],
+      ['thumbnail'],
+      this.founding,
+    );
+  }
+
+  /** The team may have been founded without an answer. Its own name and key would then seem to be taken. */
+  private get isInDoubt(): boolean {
+    return this.founding.triedAt !== null;
   }
 
   // For the draft: what was left in the fields is checked as if it had just been typed.
@@ -91,16 +106,27 @@ export class TeamCreateViewModel {
     this.url.onChange(text);
   }
 
-  /** The server proposes a key for the address. */
-  proposeUrlKey = async () => {
-    if (this.url.value) return;
+  /** The team that was left half filled may stand already: then there is room for another. The server proposes a key for it. */
+  start = async () => {
+    if (this.url.value && !this.isInDoubt) return;
     await AppManager.whileBusy(async () => {
+      if (await this.founding.settle(this.findTeam).catch(() => undefined)) this.empty();
+      if (this.url.value) return;
       const key = await TeamService.generateUrlKey();
       runInAction(() => {
         this.url.value = key;
       });
     });
   };
+
+  private readonly findTeam = () => TeamService.findFounded(this.sentKey);
+
+  @action private empty() {
+    this.form = EMPTY;
+    this.thumbnail = null;
+    this.sentKey = '';
+    for (const field of [this.name, this.url]) Object.assign(field, { value: '', error: '' });
+  }
 
   // ── What the form shows ──
 
@@ -246,8 +272,14 @@ export class TeamCreateViewModel {
       isOpenForApplication: form.isRecruiting,
       platformCode,
     };
+    const create = () => {
+      runInAction(() => {
+        this.sentKey = team.urlKey;
+      });
+      return TeamService.createTeam(team);
+    };
     const isDone = await AppManager.whileBusy(() =>
-      TeamService.createTeam(team).catch((error) => {
+      this.founding.run(create, this.findTeam).catch((error) => {
         if (error instanceof ServerError && error.errorCode === TOO_MANY_TEAMS) ScreenTracker.send('createOver30Teams');
         throw error;
       }),

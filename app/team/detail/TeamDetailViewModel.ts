@@ -8,6 +8,7 @@ import type { ScreenListener } from '../../core/navigation/BaseScreen';
 import { NavigationManager } from '../../core/navigation/NavigationManager';
 import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
 import { ServerError } from '../../core/requests/errors';
+import { Once } from '../../core/requests/Once';
 import { I18n } from '../../core/texts/I18n';
 import { date2YYYYMMDD } from '../../core/utils/dates';
 import { MemberService } from '../../member/MemberService';
@@ -62,6 +63,7 @@ export class TeamDetailViewModel implements TeamMemberParent {
   @observableRef private accessor club: { name: string; logo: string | null } | null = null;
   @observableRef private accessor bestLineup: readonly TeamMemberItemViewModel[] = [];
   @observableRef private accessor accomplishments: readonly Accomplishment[] = [];
+  private readonly gift = new Once(() => I18n.t('team_info_scrim_fund_title'));
   private isFirstEnter = true;
 
   constructor(
@@ -249,12 +251,16 @@ export class TeamDetailViewModel implements TeamMemberParent {
     });
   };
 
-  /** After a refusal the card stays open with what was typed. */
+  /**
+   * After a refusal the card stays open with what was typed. When an earlier gift turns out to have arrived, it counts, even
+   * if another amount was typed since: the fund then shows what was given.
+   */
   onDonateConfirm = async (amount: string) => {
     const { teamId } = this;
     if (!teamId) return;
     const isDone = await AppManager.whileBusy(async () => {
-      await TeamService.donate(teamId, amount);
+      const findGift = (since: number) => TeamService.findDonation(teamId, since);
+      await this.gift.run(() => TeamService.donate(teamId, amount), findGift);
       await this.queryFund();
     });
     if (isDone) this.onDonateCancel();
