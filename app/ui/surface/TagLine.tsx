@@ -1,3 +1,4 @@
+import { observer } from 'mobx-react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Text } from '../Text';
 import { color, space, type } from '../theme';
@@ -6,9 +7,9 @@ type TagLineProps = { tags: readonly { key: string; text: string }[] };
 
 /**
  * What a card says in hashtags, on one line that a finger pushes sideways. It stands beside the card's touch area: pushing it
- * doesn't open the card.
+ * doesn't open the card. The texts may come later than the card.
  */
-export function TagLine({ tags }: TagLineProps) {
+export const TagLine = observer(function TagLine({ tags }: TagLineProps) {
   if (tags.length === 0) return null;
   const texts = tags.map(({ key, text }) => (
     <Text key={key} numberOfLines={1} style={styles.tag}>
@@ -30,7 +31,7 @@ export function TagLine({ tags }: TagLineProps) {
       {texts}
     </ScrollView>
   );
-}
+});
 
 const styles = StyleSheet.create({
   line: { flexGrow: 0, marginTop: space.m },
