@@ -3,7 +3,7 @@ export interface FundTransactionJSON {
   /** Numbers, or texts that hold one. */
   amount: number | string;
   balance: number | string;
-  by: { ref_key: string };
+  by: { ref_key: string } | null;
   created_at: string;
   type: string;
 }
@@ -14,7 +14,7 @@ export class FundTransaction {
   readonly amount!: number | string;
   /** What the fund held afterwards. */
   readonly balance!: number | string;
-  /** Whose doing it was, by name. */
+  /** Whose doing it was, by name; null when nobody is named. */
   readonly by!: FundTransactionJSON['by'];
   readonly createdAt!: string;
   readonly type!: string;

@@ -1,10 +1,10 @@
 import { AvatarInfo, type AvatarJSON } from '../core/records/AvatarInfo';
-import { ImageInfo, type ImageInfoJSON } from '../core/records/ImageInfo';
+import { type ImageInfo, type ImageInfoJSON, imageFromJSON } from '../core/records/ImageInfo';
 import { TeamRole, type TeamRoleJSON } from '../member/connections/TeamRole';
 
 export interface RecommendedTeamJSON {
   team_avatar: AvatarJSON;
-  cover_image: ImageInfoJSON;
+  cover_image?: ImageInfoJSON | null;
   game_code: string;
   application_description?: string | null;
   about_team?: string | null;
@@ -20,7 +20,7 @@ export class RecommendedTeam {
   readonly name!: string;
   readonly logo!: ImageInfo | null;
   readonly border!: ImageInfo | null;
-  readonly cover!: ImageInfo;
+  readonly cover!: ImageInfo | null;
   readonly isEnabled?: boolean;
   readonly gameCode!: string;
   /** Whom the team looks for. */
@@ -41,7 +41,7 @@ export class RecommendedTeam {
       name,
       logo,
       border,
-      cover: ImageInfo.fromJSON(json.cover_image),
+      cover: imageFromJSON(json.cover_image),
       isEnabled,
       gameCode: json.game_code,
       description: json.application_description,

@@ -19,13 +19,13 @@ export class TeamApplicant implements TeamPerson {
   readonly about?: string | null;
   /** The answer names it, not the member. */
   readonly joinRequestId!: number;
-  readonly isOnline!: boolean;
+  readonly isOnline?: boolean;
 
   constructor(fields: TeamApplicant) {
     Object.assign(this, fields);
   }
 
-  static fromJSON(json: TeamApplicantJSON, isOnline = false): TeamApplicant {
+  static fromJSON(json: TeamApplicantJSON, isOnline?: boolean): TeamApplicant {
     return new TeamApplicant({
       ...readPerson(json, isOnline),
       level: json.member_avatar.level,

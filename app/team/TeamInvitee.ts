@@ -25,13 +25,13 @@ export class TeamInvitee implements TeamPerson {
   readonly gameData!: TeamPerson['gameData'];
   /** One of `STATUS`. */
   readonly status!: string;
-  readonly isOnline!: boolean;
+  readonly isOnline?: boolean;
 
   constructor(fields: TeamInvitee) {
     Object.assign(this, fields);
   }
 
-  static fromJSON(json: TeamInviteeJSON, isOnline = false): TeamInvitee {
+  static fromJSON(json: TeamInviteeJSON, isOnline?: boolean): TeamInvitee {
     return new TeamInvitee({ ...readPerson(json, isOnline), status: json.status });
   }
 }

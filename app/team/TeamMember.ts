@@ -21,13 +21,13 @@ export class TeamMember implements TeamPerson {
   readonly teamRole!: TeamRole;
   /** What the signed-in member may do to this one, in the server's order. */
   readonly viewerPerms?: readonly string[] | null;
-  readonly isOnline!: boolean;
+  readonly isOnline?: boolean;
 
   constructor(fields: TeamMember) {
     Object.assign(this, fields);
   }
 
-  static fromJSON(json: TeamMemberJSON, isOnline = false): TeamMember {
+  static fromJSON(json: TeamMemberJSON, isOnline?: boolean): TeamMember {
     return new TeamMember({
       ...readPerson(json, isOnline),
       joinAt: json.join_at,

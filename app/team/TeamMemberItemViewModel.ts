@@ -37,7 +37,7 @@ export class TeamMemberItemViewModel {
   readonly isVerified?: boolean;
   /** Rank, then positions. */
   readonly icons: readonly string[];
-  readonly isOnline: boolean;
+  readonly isOnline?: boolean;
   readonly isLeader: boolean;
   readonly isCoLeader: boolean;
   readonly viewerPerms: readonly string[];

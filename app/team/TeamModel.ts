@@ -1,5 +1,5 @@
 import { AvatarInfo, type AvatarJSON, MemberAvatarInfo } from '../core/records/AvatarInfo';
-import { ImageInfo, type ImageInfoJSON } from '../core/records/ImageInfo';
+import { type ImageInfo, type ImageInfoJSON, imageFromJSON } from '../core/records/ImageInfo';
 import { TeamRole, type TeamRoleJSON } from '../member/connections/TeamRole';
 
 interface RequirementTagJSON {
@@ -10,7 +10,7 @@ interface RequirementTagJSON {
 export interface TeamJSON {
   type?: string;
   team_avatar: AvatarJSON;
-  cover_image: ImageInfoJSON;
+  cover_image?: ImageInfoJSON | null;
   /** Missing while nobody leads the team. */
   leader_avatar: AvatarJSON | null;
   team_role: TeamRoleJSON;
@@ -63,7 +63,7 @@ export class TeamModel {
   readonly name!: string;
   readonly logo!: ImageInfo | null;
   readonly border!: ImageInfo | null;
-  readonly cover!: ImageInfo;
+  readonly cover!: ImageInfo | null;
   /** Anything but false, 0 or nothing means that much is going on. */
   readonly activity?: boolean | number | string | null;
   readonly memberCount?: number;
@@ -99,7 +99,7 @@ export class TeamModel {
       name,
       logo,
       border,
-      cover: ImageInfo.fromJSON(json.cover_image),
+      cover: imageFromJSON(json.cover_image),
       activity: json.activity,
       memberCount: json.member_count,
       memberLimit: json.member_limit,

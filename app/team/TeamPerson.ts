@@ -19,10 +19,10 @@ export interface TeamPerson {
   /** For the game of the team. */
   readonly gameData: MemberGameData | null;
   /** Known only to lists that ask for it. */
-  readonly isOnline: boolean;
+  readonly isOnline?: boolean;
 }
 
-export function readPerson(json: TeamPersonJSON, isOnline: boolean): TeamPerson {
+export function readPerson(json: TeamPersonJSON, isOnline: boolean | undefined): TeamPerson {
   const { id, nickname, username, logo, border, isEnabled } = MemberAvatarInfo.fromJSON(json.member_avatar);
   const gameData = json.member_game_data ? MemberGameData.fromJSON(json.member_game_data) : null;
   return { id, nickname, username, avatar: logo, border, isEnabled, gameData, isOnline };

@@ -3,6 +3,7 @@ import type { AppEvent } from '../core/events/AppEvent';
 import { Event } from '../core/events/Event';
 import { EventBus } from '../core/events/EventBus';
 import { GlobalStore } from '../core/stores/GlobalStore';
+import { FundDetailViewModel } from './fund/FundDetailViewModel';
 import { TeamMember } from './TeamMember';
 import { GOAL, SEARCH_ORDER, SEARCH_SORTED_BY, TeamService } from './TeamService';
 
@@ -39,6 +40,43 @@ it('finds teams without those that the member blocked, and keeps the numbers of 
 
   local.fault({ path: '/api/v3/team/search', answer: 'error' });
   expect(await find('e')).toMatchObject({ teams: [], pages: 0, failed: expect.anything() });
+});
+
+const member_avatar = { type: 'member', id: 7, url_key: 'anna', name: 'Anna' };
+const gift = { type: 'donate', action: 'in', amount: 100, balance: 100, created_at: '2026-01-01T00:00:00Z' };
+it.each<[string, object, () => Promise<number>]>([
+  [
+    'members',
+    { members: [{ team_role: {} }, { member_avatar, team_role: {} }] },
+    async () => (await TeamService.queryMembers(NIGHTSHIFT, undefined, 9, true)).members.length,
+  ],
+  [
+    'invitations of clubs',
+    {
+      repteams: [
+        { club_team_id: 1 },
+        { club_team_id: 2, club_avatar: member_avatar, club_owner_avatar: member_avatar },
+      ],
+    },
+    async () => (await TeamService.queryRepTeamInvitations(NIGHTSHIFT)).invitations.length,
+  ],
+  [
+    'teams without a cover',
+    { teams: [null, { type: 'team', team_avatar: member_avatar, cover_image: null, team_role: {} }] },
+    async () => (await find('')).teams.length,
+  ],
+  [
+    'movements of the fund, one of them by nobody',
+    { fund_transactions: [null, { ...gift, by: null }] },
+    async () => {
+      const fund = new FundDetailViewModel(NIGHTSHIFT);
+      await fund.transactions.start();
+      return fund.transactions.rows.length;
+    },
+  ],
+])('one damaged entry does not hide the other %s', async (_, body, count) => {
+  local.fault({ path: '/api/v3/team/', answer: 'odd', body });
+  expect(await count()).toBe(1);
 });
 
 it('a key from a link names a team and no other request', async () => {

@@ -179,7 +179,7 @@ class TeamServiceClass extends BaseService {
 
   queryRecommendedTeams = async (): Promise<readonly RecommendedTeam[]> => {
     const { entries } = await this.readPage(new RecommendedTeamsRequest.QueryV3(), ({ teams }) =>
-      (teams ?? []).map((team, index) => RecommendedTeam.fromJSON({ ...team, index })),
+      asListOf(RecommendedTeam.fromJSON)((teams ?? []).map((team, index) => ({ ...team, index }))),
     );
     return entries;
   };
@@ -194,7 +194,7 @@ class TeamServiceClass extends BaseService {
       new TeamApi.QueryAccomplishments(teamId),
       ({ experiences, match_count }) => {
         matchCount = match_count ?? 0;
-        return (experiences ?? []).map(TeamAccomplishment.fromJSON);
+        return asListOf(TeamAccomplishment.fromJSON)(experiences ?? []);
       },
     );
     return { accomplishments, matchCount, failed };
@@ -318,7 +318,7 @@ class TeamServiceClass extends BaseService {
     );
     if (failed) throw failed;
     const { nickname, username } = UserStore.profile ?? {};
-    return transactions.find(({ type, by }) => type === 'donate' && [nickname, username].includes(by.ref_key));
+    return transactions.find(({ type, by }) => type === 'donate' && by && [nickname, username].includes(by.ref_key));
   };
 
   /** Without `fundBalance` when the page couldn't be read: nobody knows then what the fund holds. */
@@ -326,7 +326,7 @@ class TeamServiceClass extends BaseService {
     let fundBalance: string | number | undefined;
     const request = new TeamApi.QueryFundTransactions(teamId, startAt, endAt, page, limit);
     const { entries: transactions, ...meta } = await this.readPage(request, (reply) => {
-      const read = (reply.fund_transactions ?? []).map(FundTransaction.fromJSON);
+      const read = asListOf(FundTransaction.fromJSON)(reply.fund_transactions ?? []);
       fundBalance = reply.fund_balance;
       return read;
     });
@@ -338,7 +338,7 @@ class TeamServiceClass extends BaseService {
   queryRepTeamInvitations = async (teamId: Id) => {
     const request = new TeamApi.QueryRepTeamInvitations(teamId);
     const { entries: invitations, ...meta } = await this.readPage(request, ({ repteams }) =>
-      (repteams ?? []).map(RepTeamInvitation.fromJSON),
+      asListOf(RepTeamInvitation.fromJSON)(repteams ?? []),
     );
     return { invitations, ...meta };
   };
@@ -386,12 +386,12 @@ class TeamServiceClass extends BaseService {
 
   private async readPeople<JSON extends TeamPersonJSON, Person>(
     people: readonly JSON[] | null | undefined,
-    fromJSON: (json: JSON, isOnline: boolean) => Person,
+    fromJSON: (json: JSON, isOnline?: boolean) => Person,
     withOnlineStatus: boolean,
   ): Promise<Person[]> {
     const name = ({ member_avatar }: JSON) => member_avatar.url_key;
-    const online = await this.queryOnlineStatus(withOnlineStatus ? (people ?? []).map(name) : []);
-    return (people ?? []).map((person) => fromJSON(person, online.has(name(person))));
+    const online = withOnlineStatus ? await this.queryOnlineStatus(asListOf(name)(people ?? [])) : null;
+    return asListOf((person: JSON) => fromJSON(person, online?.has(name(person))))(people ?? []);
   }
 }
 

@@ -38,7 +38,8 @@ export type TransactionRow = ReturnType<typeof toRow>;
 /** What came into the fund of a team and left it, the newest first. */
 export class FundDetailViewModel {
   @observable accessor period: Period = 'all';
-  @observable accessor balance: number | string = 0;
+  /** Null until the server has told it. */
+  @observable accessor balance: number | string | null = null;
 
   readonly transactions = new PagedList(async (page) => {
     const start = PERIODS[this.period].start();
@@ -73,13 +74,14 @@ export class FundDetailViewModel {
 
 function toRow({ type, action: name, createdAt, by, amount, balance }: FundTransaction) {
   const kind = KINDS[type];
+  const source = by?.ref_key ?? '';
   return {
-    id: [type, name, createdAt, by.ref_key, amount, balance].join(':'),
+    id: [type, name, createdAt, source, amount, balance].join(':'),
     date: date2YYYYMMDD(createdAt, '/'),
     /** One that this version doesn't know keeps the server's word. */
     type: kind ? I18n.t(kind.name) : type,
     icon: kind?.icon,
-    source: by.ref_key,
+    source,
     amount,
   };
 }

@@ -23,7 +23,7 @@ export class TeamMemberRequestItemViewModel {
   readonly avatar: string | null;
   readonly level?: number;
   readonly about?: string | null;
-  readonly isOnline: boolean;
+  readonly isOnline?: boolean;
   readonly gameData: MemberGameData | null;
   readonly inGameId?: string | null;
   readonly isVerified?: boolean;
