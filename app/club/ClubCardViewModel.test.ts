@@ -34,9 +34,11 @@ it('lets somebody into an open club at once, and out again', async () => {
   expect(await cardOf('amigos')).toMatchObject({ isMember: false, isRequest: false });
 });
 
-it('applies to a closed club, and takes that back', async () => {
+it('applies to a closed club, once however often it is tapped, and takes that back', async () => {
   const card = await cardOf('kellerkinder');
-  await card.applyButton.onClick();
+  const { onClick } = card.applyButton;
+  await Promise.all([onClick(), onClick()]);
+  expect(local.calls('/api/v2/club/apply')).toHaveLength(1);
   expect(shown(card)[1]).toBe('social_team_btn_pending');
   await card.applyButton.onClick();
   expect(shown(card)[1]).toBe('apply');

@@ -68,15 +68,15 @@ export class ClubSummaryViewModel {
     });
   };
 
-  onApply = () => {
+  onApply = oneAtATime(() => {
     this.track(tracker.applyClub);
     return this.applyClub(true);
-  };
+  });
 
-  onCancelApply = () => {
+  onCancelApply = oneAtATime(() => {
     this.track(tracker.cancelApplyClub);
     return this.applyClub(false);
-  };
+  });
 
   /** Applies, or takes the application back. An open club has a new member at once. */
   applyClub = async (isApply: boolean) => {
