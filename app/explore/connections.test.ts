@@ -27,8 +27,10 @@ it("changes a member's own list with what happens to their teams and clubs", asy
   expect(find('formosagg')?.logo).toContain('logo.png');
 
   // Who leaves a club still follows it.
-  list.onEvent(new Club.Leave(String(idOf('formosagg'))));
-  expect(find('formosagg')?.role).toBe('Follower');
+  for (const urlKey of ['formosagg', 'retrogamers']) {
+    list.onEvent(new Club.Leave(String(idOf(urlKey))));
+    expect([find(urlKey)?.role, find(urlKey)?.isChatDisabled]).toEqual(['Follower', false]);
+  }
   const gone = ['nightshift', 'taipeistorm', 'lastbus', 'kellerkinder'];
   const [left, disbanded, blocked, club] = gone.map(idOf);
   list.onEvent(new Team.Leave(left ?? 0));

@@ -1,4 +1,6 @@
 import { useLocalServices } from '../../local/testing';
+import type { ClubCardViewModel } from '../club/ClubCardViewModel';
+import { Event } from '../core/events/Event';
 import { EventBus } from '../core/events/EventBus';
 import type { PagedList } from '../core/lists/PagedList';
 import { NavigationManager } from '../core/navigation/NavigationManager';
@@ -122,6 +124,23 @@ it('follows a player once, however often the button is tapped, and again after a
   await player?.follow();
   await Promise.all([player?.follow(), player?.follow()]);
   expect([player?.isFollowing, local.calls(path).length]).toEqual([true, 2]);
+});
+
+it.each([
+  ['an open club', clubFinder, 'isOpen', Event.Club],
+  ['a club that let them in later', clubFinder, 'isClosed', Event.Club],
+  ['a team', teamFinder, 'isClosed', Event.Team],
+] as const)('who has left %s can apply for it again', async (_, finder, kind, { UpdateApplyStatus, Leave }) => {
+  local.signIn('newcomer');
+  const list = open(finder as unknown as Finder<ClubCardViewModel>);
+  const isWanted = (card: ClubCardViewModel) =>
+    !card.isMember && !card.isRequest && !!card.isOpen === (kind === 'isOpen');
+  const card = (await loaded(list.cards)).find(isWanted);
+  for (const { category, listener } of list.eventBusListeners) EventBus.on(category, listener, 'List');
+  EventBus.emit(new UpdateApplyStatus(card?.id ?? 0, true));
+  expect([card?.isMember, card?.isRequest].some(Boolean)).toBe(true);
+  EventBus.emit(new Leave(card?.id ?? 0));
+  expect([card?.isMember, card?.isRequest]).toEqual([false, false]);
 });
 
 it('takes a blocked player out, and reads the list anew once they are unblocked', async () => {

@@ -145,6 +145,6 @@ export class ConnectionViewModel {
 
   /** A club that the member still follows stays valid. */
   @action removeMemberRole() {
-    this.roleRecord = { ...this.roleRecord, isMember: false };
+    this.roleRecord = { isFollower: this.roleRecord.isFollower };
   }
 }

@@ -43,7 +43,8 @@ const onEvent = action((event: AppEvent, cards: PagedList<ClubCardViewModel>) =>
     card.isRequest = isRequest;
   } else if (event instanceof Leave) {
     const card = find(event.payload.clubId);
-    if (card) card.isMember = false;
+    // The application that once let the member in is over, too.
+    if (card) card.isMember = card.isRequest = false;
   }
 });
 
