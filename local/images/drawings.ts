@@ -194,6 +194,51 @@ function game(path: string): Drawing {
   return { width, height, body };
 }
 
+/**
+ * What a tournament or an article shows that has no photo, "lol-7": the sign of its game, or any other sign of the icon
+ * set, in the lights of a stage.
+ */
+function poster(name: string): Drawing {
+  const [, subject = '', other = ''] = /^(.*?)(?:-(\d+))?$/.exec(name) ?? [];
+  const [width, height] = [800, 450];
+  const next = dice(`poster ${name}`);
+  const [, light, dark] = GAMES[subject] ?? ['', ...pick(GROUNDS, next())];
+  const sign = GAMES[subject]?.[0] ?? (subject === 'others' ? 'game-controller' : subject);
+  const x = width / 2;
+  const beams = Array.from({ length: 7 }, (_, at) => {
+    const [top, foot] = [x + (at - 3) * 88, x + (at - 3) * 190 + (next() - 0.5) * 50];
+    const [fall, paint] = linear(
+      [0, 0],
+      [0, height * 0.75],
+      [
+        [0, '#FFFFFF', 0.42],
+        [1, '#FFFFFF', 0],
+      ],
+    );
+    return `${fall}<path d="M${top - 7} 0H${top + 7}L${foot + 42} 340H${foot - 42}Z" fill="${paint}"/>`;
+  });
+  const lines = [0, 1, 2].map((line) => {
+    const shape = hills(next, width, height, 0.54 + line * 0.15, 0.07, 26);
+    return `<path d="${shape}" fill="${mix(light, dark, 0.6 + line * 0.2)}"/>`;
+  });
+  const paper = Array.from({ length: 34 }, () => {
+    const turn = `rotate(${Math.round(next() * 90)} ${(next() * width).toFixed()} ${(next() * height).toFixed()})`;
+    const [left, top] = [(next() * width).toFixed(), (next() * height).toFixed()];
+    return `<rect x="${left}" y="${top}" width="7" height="4" fill="${pick(['#FFF', light, '#FFC978'], next())}" transform="${turn}"/>`;
+  });
+  const turn = Number(other) % 3 === 1 ? -8 : Number(other) % 3 === 2 ? 8 : 0;
+  const body =
+    ground([mix(dark, light, 0.1), mix(dark, light, 0.62)], width, height, [0, height * 0.6]) +
+    glow(x, height * 0.3, 300, 220, light, 0.8) +
+    lines[0] +
+    beams.join('') +
+    lines.slice(1).join('') +
+    `<g opacity="0.75">${paper.join('')}</g>` +
+    blurred(icon(sign, x, height * 0.5, 214, dark), 9) +
+    `<g transform="rotate(${turn} ${x} ${height * 0.47})">${icon(sign, x, height * 0.47, 200, '#FFF')}</g>`;
+  return { width, height, body };
+}
+
 const RANKS: Record<string, Pair> = {
   unranked: ['#7C7F95', '#3A3C52'],
   iron: ['#8D93A5', '#474C60'],
@@ -289,6 +334,7 @@ const byFolder: Record<string, (name: string) => Drawing> = {
   frames: frame,
   ranks: badge,
   games: game,
+  posters: poster,
   roles: role,
   champions: champion,
   // What stands for the pictures of a club that has none.

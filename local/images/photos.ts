@@ -16,9 +16,12 @@ const SHAPES: readonly (readonly [file: keyof typeof HUES, width: number, height
   ['view', 360, 450],
 ];
 
+/** "cup-final" shows the cup; names that begin with none of the pictures show any. */
 export function photoShape(name: string) {
   const sum = checksum(name);
-  const [file, width, height] = SHAPES[sum % SHAPES.length] as (typeof SHAPES)[number];
+  const fitting = SHAPES.filter(([file]) => name.startsWith(`${file}-`));
+  const shapes = fitting.length > 0 ? fitting : SHAPES;
+  const [file, width, height] = shapes[sum % shapes.length] as (typeof SHAPES)[number];
   const hues = HUES[file];
   return { file, width, height, hue: hues[(sum >>> 8) % hues.length] ?? 0 };
 }

@@ -19,17 +19,28 @@ export function pictureFile(path: string): Promise<File | null> {
 async function makeFile(path: string): Promise<File | null> {
   const [folder, name = ''] = path.split(/\/(.*)/s);
   if (folder === 'photos') return photoFile(name);
-  if (folder === 'stickers' || folder === 'rewards') return storedFile(folder, name);
+  if (folder === 'events') return eventFile(name);
+  if (folder === 'stickers' || folder === 'rewards' || folder === 'banners') return storedFile(folder, name);
   const drawing = drawingOf(path);
   return drawing && pack(await paint(drawing));
 }
 
-/** Stickers and rewards lie here as files; "cat-140" is the cat in other colours. */
+const NAME = /^([a-z]+)(?:-(\d+))?$/;
+
+/** Stickers, rewards and banners lie here as files; "cat-140" is the cat in other colours. */
 async function storedFile(folder: string, name: string) {
-  const [, plain = '', hue] = /^([a-z]+)(?:-(\d+))?$/.exec(name) ?? [];
+  const [, plain = '', hue] = NAME.exec(name) ?? [];
   const file = join(__dirname, 'files', folder, `${plain}.webp`);
   if (!existsSync(file)) return null;
   return hue ? pack((await open(file)).modulate({ hue: Number(hue) })) : new Uint8Array(await readFile(file));
+}
+
+/** One of the photos as wide as banners are: "stage", or "stage-45" on another evening. */
+async function eventFile(name: string) {
+  const [, plain = '', hue = 0] = NAME.exec(name) ?? [];
+  const file = join(__dirname, 'files', 'photos', `${plain}.jpg`);
+  if (!existsSync(file)) return null;
+  return pack((await open(file)).resize(800, 450).modulate({ hue: Number(hue) }));
 }
 
 async function photoFile(name: string) {

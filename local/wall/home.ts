@@ -1,24 +1,49 @@
 import type { BlogApi, NewsApi, WidgetApi } from '../../app/wall/WallApi';
 import type { Answer, Endpoints } from '../core/endpoints';
 import { members } from '../core/members';
-import { picture } from '../core/pictures';
+import { checksum, picture } from '../core/pictures';
 import { signedIn } from '../core/tokens';
-import { photo } from '../images/photos';
 
-const BANNERS: [title: string, subtitle: string, type: 'link' | 'content'][] = [
-  ['The Winter Open begins', 'Sign up until Friday', 'content'],
-  ['New season, new battle pass', '', 'content'],
-  ['Meet the teams', 'Who to watch this year', 'link'],
+/** Their titles are written on their pictures: `npm run pictures`. */
+const BANNERS: [file: string, title: string, subtitle: string, type: 'link' | 'content'][] = [
+  ['open', 'The Winter Open begins', '45 teams, one final in Porto', 'content'],
+  ['season', 'New season, new rewards', '30 levels of frames and stickers', 'content'],
+  ['teams', 'Meet the teams of the year', 'And who to watch out for', 'link'],
 ];
 
-const ARTICLES = [
-  'Five habits of calm players',
-  'Inside the hall: how a final is built in thirty hours',
-  'Warum gute Teams öfter verlieren wollen',
-  'A short history of the long overtime, told by those who were there and would rather not have been',
-  'サポートの一日',
-  'The keyboard that outlived four teams',
-  'What coaches write down',
+const ARTICLES: [title: string, author: string, image: string | null, excerpt: string][] = [
+  [
+    'Five habits of calm players',
+    'iris_coach',
+    'posters/heartbeat',
+    'The third one is breakfast. The fourth one is a second breakfast.',
+  ],
+  [
+    'Inside the hall: how a final is built in thirty hours',
+    'vantora.team',
+    'events/hall',
+    'Two kilometres of cable, and one adapter that nobody could find.',
+  ],
+  [
+    'Warum gute Teams öfter verlieren wollen',
+    'tankred',
+    'posters/chart-line-down-2',
+    'Wer nur gewinnt, hat sich die falschen Gegner gesucht.',
+  ],
+  [
+    'A short history of the long overtime, told by those who were there and would rather not have been',
+    'old_timer',
+    null,
+    'It began on a Friday. It was still going on when the cleaners came.',
+  ],
+  ['サポートの一日', 'sakura_88', 'posters/first-aid-kit-1', '朝起きて、味方を助けて、寝る。'],
+  [
+    'The keyboard that outlived four teams',
+    'the.wall',
+    'events/desk',
+    'The letter W is gone. Nobody has ever walked backwards.',
+  ],
+  ['What coaches write down', 'kestrel', 'posters/notebook-1', 'Mostly times. Sometimes names. Once a recipe.'],
 ];
 
 /** What the home page shows beside posts. */
@@ -26,9 +51,9 @@ export const homeEndpoints: Endpoints = {
   'GET /api/news/:kind': (call): Answer<typeof NewsApi.QueryBanners> => {
     signedIn(call);
     return {
-      news: BANNERS.map(([title, subtitle, content_type], at) => ({
+      news: BANNERS.map(([file, title, subtitle, content_type], at) => ({
         news_id: 301 + at,
-        image_l: { ...photo(`banner-${at}`), ...{ uri: `covers/banner-${at}.webp`, width: 800, height: 450 } },
+        image_l: { ...picture(`banners/${file}`), width: 1060, height: 400 },
         title,
         subtitle,
         content_type,
@@ -40,26 +65,25 @@ export const homeEndpoints: Endpoints = {
 
   'POST /api/blog002': (call): Answer<typeof BlogApi.queryV2> => {
     signedIn(call);
-    const { list } = members(call.world);
     const { items, meta_page } = call.page(
-      ARTICLES.map((title, at) => {
-        const { id: member_id, username, avatar: profile_picture } = list[8 + at] as (typeof list)[number];
-        const image = { image_id: 700 + at, uri: `covers/article-${at}.webp`, width: 800, height: 450 };
+      ARTICLES.map(([title, author, file, excerpt], at) => {
+        const { id: member_id, username, avatar: profile_picture } = members(call.world).get(author);
+        const image = file && { ...picture(file), width: 800, height: 450 };
+        const readers = checksum(title) % 4000;
         return {
           blog_post_id: 601 + at,
           url_key: `article-${at + 1}`,
           title,
-          excerpt: 'Told by those who were there.',
+          excerpt,
           author: { member_id, username, profile_picture, about_me: null },
           tags: [{ blog_tag_id: 1, blog_tag_name: 'Community' }],
           is_favorite: false,
-          browse_count: 100 * at,
-          share_count: at,
-          comment_count: at,
+          browse_count: readers,
+          share_count: readers % 60,
+          comment_count: readers % 17,
           post_date: call.world.hoursAgo(20 + at * 30),
           image_alt: title,
-          // One article has no picture.
-          ...(at !== 3 && { image_l: image, image_s: image }),
+          ...(image && { image_l: image, image_s: image }),
         };
       }),
     );
@@ -69,10 +93,10 @@ export const homeEndpoints: Endpoints = {
   'POST /api/v1/widget/top': (call): Answer<typeof WidgetApi.get> => ({
     cms_widget_id: 41,
     title: 'The Winter Open begins',
-    content: 'Sixty-four teams, one cup. Sign up until Friday.',
+    content: 'Forty-five teams, five days, one cup. Bring friends, water and a plan.',
     exposure_start_at: call.world.hoursAgo(48),
     exposure_end_at: call.world.hoursAgo(-240),
-    image: picture('covers/winter-open'),
+    image: picture('events/stage-45'),
     link: `${call.origin}/articles/winter-open`,
     widget_type: 'top',
   }),

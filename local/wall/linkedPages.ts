@@ -22,7 +22,7 @@ export function addLinkedPages(app: Hono) {
     const title = name.charAt(0).toUpperCase() + name.slice(1);
     const tags = html`<meta property="og:title" content="${title}" />
       <meta property="og:description" content="Everything that is known about it, and a little more." />
-      <meta property="og:image" content="/images/covers/${context.req.param('name')}.webp" />`;
+      <meta property="og:image" content="/images/events/stage.webp" />`;
     return context.html(page(title, html`${tags}<p>An article that somebody has linked to.</p>`));
   });
 }

@@ -1,10 +1,11 @@
 /**
- * Draws the pictures of app/assets from the sources beside this file: `npm run pictures`, or
- * `npm run pictures tutorial1.png` for those whose names begin with what is given.
+ * Draws the pictures of app/assets and the banners of the local world from the sources beside this file: `npm run
+ * pictures`, or `npm run pictures tutorial1.png` for those whose names begin with what is given.
  */
 import { mkdir, stat } from 'node:fs/promises';
 import path from 'node:path';
 import sharp, { type Sharp } from 'sharp';
+import { banners } from './banners';
 import { brand } from './brand';
 import { frames } from './frames';
 import { dice, type Picture } from './kit';
@@ -34,7 +35,8 @@ async function draw({ file, width, height, body, scale = 3, colours = 256, quali
   const { dir, name, ext } = path.parse(file);
   const out = path.join(target, dir, `${name}${Number.isInteger(scale) && scale > 1 ? `@${scale}x` : ''}${ext}`);
   await mkdir(path.dirname(out), { recursive: true });
-  if (ext === '.jpg') await image.flatten().jpeg({ quality, mozjpeg: true }).toFile(out);
+  if (ext === '.webp') await image.webp({ quality, effort: 6 }).toFile(out);
+  else if (ext === '.jpg') await image.flatten().jpeg({ quality, mozjpeg: true }).toFile(out);
   else if (colours) await image.png({ palette: true, colours, quality: 92, effort: 10, dither: 1 }).toFile(out);
   else await image.png({ compressionLevel: 9, adaptiveFiltering: true }).toFile(out);
   console.log(`${path.basename(out)} ${Math.ceil((await stat(out)).size / 1024)} KB`);
@@ -42,7 +44,7 @@ async function draw({ file, width, height, body, scale = 3, colours = 256, quali
 
 async function main() {
   const wanted = process.argv.slice(2);
-  for (const picture of [...brand, ...tutorial, ...people, ...frames]) {
+  for (const picture of [...brand, ...tutorial, ...people, ...frames, ...(await banners())]) {
     if (!wanted.length || wanted.some((name) => path.basename(picture.file).startsWith(name))) await draw(picture);
   }
 }
