@@ -118,6 +118,13 @@ const rows: Row[] = [
     'lucia.mx lobo_solo silent_s rafa_lima+',
     { isOpen: true, country: 'MX', language: 'es', timezone: 'America/Mexico_City' },
   ],
+  [
+    'everynight',
+    'The Every Night Club',
+    'tft',
+    `aiko.plays sakura_88* ${crowdNames(100, 117)}`,
+    { isOpen: true, tagline: 'One tournament a night since the summer. Sleep is for the bracket reset.' },
+  ],
 ];
 
 const TAGLINES = [

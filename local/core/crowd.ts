@@ -31,11 +31,12 @@ export function groupName(number: number): [first: string, second: string] {
 /** What people add to a name that was taken. */
 const ADDED = 'plays .gg _tv 07 xo .exe main _one -pro frost wolf .ttv nova _zz 404'.split(' ');
 
-/** So many of the crowd, from the one at this place on, and again from the first after the last. */
-export const someOf = (at: number, count: number) => {
-  const from = at % crowd.length;
-  return [...crowd.slice(from), ...crowd].slice(0, count);
+/** So many of them, from the one at this place on, and again from the first after the last. */
+export const someFrom = <T>(all: readonly T[], at: number, count: number): T[] => {
+  const from = at % all.length;
+  return [...all.slice(from), ...all.slice(0, from)].slice(0, count);
 };
+export const someOf = (at: number, count: number) => someFrom(crowd, at, count);
 
 /** Members who stand for the many: with them, lists have to be searched and scrolled. */
 export const crowd: readonly (Partial<Member> & Pick<Member, 'username'>)[] = Array.from({ length: 260 }, (_, at) => {

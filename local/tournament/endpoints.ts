@@ -12,7 +12,17 @@ import { signedIn, visitor } from '../core/tokens';
 import type { World } from '../core/World';
 import { gamesOf } from '../member/games';
 import { teamAvatar, teams } from '../team/teams';
-import { datesOf, type Entrant, entrantWith, register, statusOf, type Tournament, tournaments } from './tournaments';
+import { rulesOf } from './programme';
+import {
+  datesOf,
+  entrantWith,
+  isUnderWay,
+  nameOf,
+  register,
+  statusOf,
+  type Tournament,
+  tournaments,
+} from './tournaments';
 
 /** The brackets of all stages, or the only one. Their ids say whose they are. */
 export const bracketsOf = ({ id, name, bracketType, stages }: Tournament) => {
@@ -87,7 +97,7 @@ const detail = (world: World, tournament: Tournament, viewer: Member): Tournamen
   ...summary(world, tournament, viewer),
   game_api_setting: '',
   description: tournament.description,
-  rule: 'Play fair, be there in time.',
+  rule: rulesOf(tournament).join('\n'),
   starter_count: tournament.starters,
   bench_count: tournament.bench,
   is_need_in_game_id_verified: false,
@@ -125,11 +135,12 @@ function asked(call: Call): Tournament {
   return tournament;
 }
 
-const STATUSES: Record<string, string[]> = {
-  opening: ['registration_opened'],
-  upcoming: ['registration_not_open', 'registration_opened', 'registration_closed'],
-  ongoing: ['ongoing'],
-  completed: ['completed'],
+/** What the app calls how far they have come. */
+const STATES: Record<string, (tournament: Tournament) => boolean> = {
+  opening: (tournament) => statusOf(tournament) === 'registration_opened',
+  upcoming: (tournament) => statusOf(tournament).startsWith('registration_') && !isUnderWay(tournament),
+  ongoing: isUnderWay,
+  completed: (tournament) => statusOf(tournament) === 'completed',
 };
 
 /** A query that lists several values names them with commas; one that names none asks for all. */
@@ -148,7 +159,7 @@ function isFound(call: Call, tournament: Tournament): boolean {
     isAmong(call.query('regions'), regions) &&
     isAmong(call.query('platforms'), platforms) &&
     isAmong(call.query('open_rule'), [joinCode ? 'private' : 'public']) &&
-    (!status || (STATUSES[status] ?? []).includes(statusOf(tournament)))
+    (!status || STATES[status]?.(tournament) === true)
   );
 }
 
@@ -159,7 +170,12 @@ const byInterest = (one: Tournament, other: Tournament) => {
   return isOver(one) ? other.startAt.localeCompare(one.startAt) : one.startAt.localeCompare(other.startAt);
 };
 
-const nameOf = ({ team, players }: Entrant) => team?.name ?? players[0]?.nickname ?? '';
+/** Explore begins with what the official club holds tonight. */
+function byStage(world: World) {
+  const official = clubs(world).find(({ isOfficial }) => isOfficial)?.id;
+  const rank = (tournament: Tournament) => (tournament.clubId === official && isUnderWay(tournament) ? 0 : 1);
+  return (one: Tournament, other: Tournament) => rank(one) - rank(other) || byInterest(one, other);
+}
 
 /** Adds whoever has filled in a registration in the app. */
 function join(call: Call, isTeam: boolean) {
@@ -188,7 +204,7 @@ function join(call: Call, isTeam: boolean) {
 export const tournamentEndpoints: Endpoints = {
   'GET /api/v2/t8t/detail/search': (call): Answer<typeof TournamentRequests.Search> => {
     const found = tournaments(call.world).filter((tournament) => isFound(call, tournament));
-    const { items, meta_page } = call.page(found.sort(byInterest));
+    const { items, meta_page } = call.page(found.sort(byStage(call.world)));
     return { t8ts: items.map((tournament) => summary(call.world, tournament, visitor(call))), meta_page };
   },
 
@@ -245,10 +261,8 @@ export const tournamentEndpoints: Endpoints = {
     if (call.query('is_completed') === 'true') return { t8t_completed: { t8t_list: list(isOver) } };
     return {
       t8t_draft: list(({ state }) => state === 'draft'),
-      t8t_upcoming: list(
-        (tournament) => tournament.state !== 'draft' && STATUSES.upcoming?.includes(statusOf(tournament)) === true,
-      ),
-      t8t_ongoing: list((tournament) => statusOf(tournament) === 'ongoing'),
+      t8t_upcoming: list((tournament) => tournament.state !== 'draft' && STATES.upcoming?.(tournament) === true),
+      t8t_ongoing: list(isUnderWay),
       t8t_completed: null,
     };
   },

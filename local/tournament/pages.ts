@@ -7,7 +7,17 @@ import type { World } from '../core/World';
 import { teams } from '../team/teams';
 import { page, withoutLocale } from '../website/page';
 import { bracketsOf } from './endpoints';
-import { datesOf, entrantWith, register, statusOf, type Tournament, tournaments } from './tournaments';
+import { rulesOf } from './programme';
+import {
+  datesOf,
+  entrantWith,
+  isUnderWay,
+  nameOf,
+  register,
+  statusOf,
+  type Tournament,
+  tournaments,
+} from './tournaments';
 
 /** The pages of a tournament that the app shows inside its own: on its ground, in its type, without a frame. */
 const STYLE = `
@@ -34,7 +44,7 @@ const time = (date: string) => html`<dd>${date.slice(0, 16).replaceAll('-', '/')
 /** Grows a little later, as pages do that load what they show. */
 function overview(tournament: Tournament) {
   const { opensAt, closesAt } = datesOf(tournament);
-  const rules = Array.from({ length: 8 }, (_, at) => html`<p>${at + 1}. Be there in time, play fair, shake hands.</p>`);
+  const rules = rulesOf(tournament).map((rule, at) => html`<p>${at + 1}. ${rule}</p>`);
   return html`<section><h2>About</h2><p>${tournament.description}</p></section>
     <section><h2>Schedule</h2><dl>
       <div><dt>Registration opens</dt>${time(opensAt)}</div>
@@ -44,21 +54,34 @@ function overview(tournament: Tournament) {
     <script>setTimeout(() => { document.getElementById('rules').hidden = false }, 600)</script>`;
 }
 
-const entrantNames = ({ entrants }: Tournament) =>
-  entrants.map(({ team, players }) => team?.name ?? players[0]?.nickname ?? '');
+/** Those who are ranked, then all others. */
+const namesOf = ({ standing, entrants }: Tournament) => [...new Set([...standing, ...entrants.map(nameOf)])];
 
+const hasBegun = (tournament: Tournament) => tournament.standing.length > 0 || isUnderWay(tournament);
+
+const notYet = (tournament: Tournament, title: string, text: string) =>
+  html`<section><h2>${title}</h2><p>${text}</p><dl><div><dt>First match</dt>${time(tournament.startAt)}</div></dl></section>`;
+
+/** Four of them, who have met once while it is under way, and to the end when it is over. */
 function bracket(tournament: Tournament, title: string) {
-  const [a = 'Nobody yet', b = 'Nobody yet', c = 'Nobody yet', d = 'Nobody yet'] = entrantNames(tournament);
-  const match = (winner: string, loser: string) =>
-    html`<div class="match"><div>${winner} <b>2</b></div><div class="lost">${loser} <span>0</span></div></div>`;
+  if (!hasBegun(tournament)) return notYet(tournament, title, 'Who meets whom is drawn when registration closes.');
+  const [first = '–', second = '–', third = '–', fourth = '–'] = namesOf(tournament);
+  const match = (winner: string, loser: string, lost = 0) =>
+    html`<div class="match"><div>${winner} <b>2</b></div><div class="lost">${loser} <span>${lost}</span></div></div>`;
+  const final = isUnderWay(tournament)
+    ? html`<div class="match"><div>${first}</div><div>${second}</div></div>`
+    : match(first, second, 1);
   return html`<section><h2>${title}</h2>
-    <div class="bracket"><div class="round">${match(a, b)}${match(c, d)}</div>${match(a, c)}</div></section>`;
+    <div class="bracket"><div class="round">${match(first, third)}${match(second, fourth, 1)}</div>${final}</div></section>`;
 }
 
-const standing = (tournament: Tournament, title: string) => {
-  const names = tournament.standing.length > 0 ? tournament.standing : entrantNames(tournament).slice(0, 16);
-  return html`<section><h2>${title}</h2><ol>${names.map((name) => html`<li>${name}</li>`)}</ol></section>`;
-};
+const standing = (tournament: Tournament, title: string) =>
+  hasBegun(tournament)
+    ? html`<section><h2>${title}</h2>
+        <ol>${namesOf(tournament)
+          .slice(0, 16)
+          .map((name) => html`<li>${name}</li>`)}</ol></section>`
+    : notYet(tournament, title, 'Nobody has won yet, and nobody has lost.');
 
 const WEBVIEW = /^\/tournamentWebview\/(overview|bracket|standing)\/([^/]+)(?:\/([^/]+))?$/;
 const REGISTRATION = /^\/tournament\/join\/([^/]+)\/embd$/;
