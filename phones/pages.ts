@@ -90,7 +90,7 @@ const pages: { readonly [Route in PageRoute]: ParamsOf<Route> | (() => Promise<P
   },
   [APP_STACK.GameSelect]: async () => ({ options: GameRegistry.gameOptions }),
   [APP_STACK.CoverCropping]: {},
-  [APP_STACK.InputContent]: { updateText: nothing },
+  [APP_STACK.InputContent]: { draftKey: 'example', updateText: nothing },
   [APP_STACK.Test]: {},
   [APP_STACK.SignIn]: {},
   [APP_STACK.SignInAgain]: account,

@@ -145,13 +145,14 @@ export class ClubFormViewModel {
   // ── Tagline ──
 
   /** It is written on a page of its own. */
-  protected writeTagline(title: string, placeHolder: string) {
+  protected writeTagline(title: string, placeHolder: string, draftKey: string) {
     ScreenTracker.send('editClubTagline');
     NavigationManager.navigate(NAV.AppStack, APP_STACK.InputContent, {
       title,
       placeHolder,
       maxLength: TAGLINE_LENGTH,
       text: this.tagline ?? '',
+      draftKey,
       updateText: this.onTaglineChange,
     });
   }

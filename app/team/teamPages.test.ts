@@ -95,6 +95,24 @@ it('a save that the server refuses in part keeps the page, and sends only the re
   expect([sent, close.mock.calls.length]).toEqual([['about', 'rule', 'about'], 1]);
 });
 
+it('what was changed and not saved outlives a closed app, until the page is left', async () => {
+  const open = async () => {
+    const info = new TeamInfoViewModel(NIGHTSHIFT, close);
+    const recruitment = new TeamRecruitmentViewModel(NIGHTSHIFT, close);
+    await Promise.all([info.load(), recruitment.onEnter()]);
+    return { info, recruitment, texts: [info.rule, recruitment.description] };
+  };
+  const { info, recruitment, texts } = await open();
+  info.onRuleChanged('Bring water.');
+  recruitment.onDescriptionChanged('Anybody.');
+  const next = await open();
+  expect(next.texts).toEqual(['Bring water.', 'Anybody.']);
+  await next.info.onSave();
+  expect(local.calls('/api/v3/team/edit').at(-1)?.body).toMatchObject({ type: 'rule', rule: 'Bring water.' });
+  next.recruitment.onDiscard();
+  expect((await open()).texts).toEqual(['Bring water.', texts[1]]);
+});
+
 it('a team that was half founded can be taken up again, until it is given up', () => {
   const first = new TeamCreateViewModel({}, close);
   first.name.onChange('my team');

@@ -110,8 +110,10 @@ export class ClubCreateViewModel extends ClubFormViewModel {
     this.cover = cover;
   };
 
-  onTagLinePress = () =>
-    this.writeTagline(I18n.t('social_create_club_tagline'), I18n.t('social_create_club_tagline_placeholder'));
+  onTagLinePress = () => {
+    const hint = I18n.t('social_create_club_tagline_placeholder');
+    this.writeTagline(I18n.t('social_create_club_tagline'), hint, 'new-club-tagline');
+  };
 
   /** The names are still being checked when an impatient member taps again. */
   onSave = oneAtATime(async () => {

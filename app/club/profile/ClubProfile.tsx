@@ -27,6 +27,16 @@ declare module '../../core/navigation/RouteParams' {
 export class ClubProfile extends Page<ClubProfileParams> {
   private readonly viewModel = new ClubProfileViewModel(this.params.club, () => this.close());
 
+  private readonly discard = () => {
+    this.viewModel.onDiscard();
+    this.goBack();
+  };
+
+  onBackPressed = () => {
+    this.discard();
+    return true;
+  };
+
   componentDidMount() {
     super.componentDidMount();
     this.viewModel._query();
@@ -46,7 +56,7 @@ export class ClubProfile extends Page<ClubProfileParams> {
     const { viewModel } = this;
     return (
       <View style={styles.page}>
-        <NavBar title={I18n.t('club_profile')} onBackClick={this.goBack} />
+        <NavBar title={I18n.t('club_profile')} onBackClick={this.discard} />
         <KeyboardScrollView bounces={false} showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
           <FormBlocks.DescSwitch
             title={I18n.t('team_recruiting_open_recruiting')}

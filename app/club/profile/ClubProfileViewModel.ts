@@ -1,5 +1,6 @@
 import { action, computed, observable } from 'mobx';
 import { AppManager } from '../../core/app/AppManager';
+import { Drafts } from '../../core/drafts/Drafts';
 import { I18n } from '../../core/texts/I18n';
 import { type ClubDetailModel, sortedLinks } from '../ClubDetailModel';
 import { ClubFormViewModel } from '../ClubFormViewModel';
@@ -9,12 +10,16 @@ import { ClubService } from '../ClubService';
 /** So many games can be reached by adding; a club that has more keeps them. */
 export const MAX_GAMES = 5;
 
+const CHOSEN = ['region', 'timezone', 'language', 'interestedGames', 'socialLinks', 'tagline'] as const;
+const DRAFTED = [...CHOSEN, 'isPublicClub', '_isEdited'] as const;
+
 /** The profile of a club, as those who run it change it. */
 export class ClubProfileViewModel extends ClubFormViewModel {
   @observable accessor isPublicClub = false;
   /** Also false for as long as the profile isn't here: an empty form must not take its place. */
-  @observable private accessor _isEdited = false;
+  @observable accessor _isEdited = false;
   @observable private accessor isLoaded = false;
+  private draft: ReturnType<typeof Drafts.keep> | null = null;
 
   constructor(
     private readonly _club: ClubModel,
@@ -35,9 +40,13 @@ export class ClubProfileViewModel extends ClubFormViewModel {
   _query = async () => {
     const isRead = await AppManager.whileBusy(async () => {
       this.show(await ClubService.queryClubInfo(this._club.urlKey));
+      this.draft = Drafts.keep(this, `club-profile:${this._club.id}`, DRAFTED);
     });
     if (!isRead) this.closePage();
   };
+
+  /** Leaving without saving throws the changes away; they only outlive a closed app. */
+  onDiscard = () => this.draft?.clear();
 
   /** What has no option stays empty, and has to be chosen before anything can be saved. */
   @action private show(club: ClubDetailModel) {
@@ -60,7 +69,8 @@ export class ClubProfileViewModel extends ClubFormViewModel {
     this.onEdited();
   };
 
-  onTaglineClick = () => this.writeTagline(I18n.t('club_tagline_optional'), I18n.t('club_tagline_input'));
+  onTaglineClick = () =>
+    this.writeTagline(I18n.t('club_tagline_optional'), I18n.t('club_tagline_input'), `club-tagline:${this._club.id}`);
 
   onSave = async () => {
     const { id } = this._club;
@@ -69,6 +79,8 @@ export class ClubProfileViewModel extends ClubFormViewModel {
       await ClubService.updateClub(id, { ...this.details, logo: '', cover: '', banner: '' });
       await ClubService.setClubOpen(id, this.isPublicClub);
     });
-    if (isSaved) this.closePage();
+    if (!isSaved) return;
+    this.onDiscard();
+    this.closePage();
   };
 }

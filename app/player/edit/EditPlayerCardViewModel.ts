@@ -357,13 +357,14 @@ export class EditPlayerCardViewModel {
       title: I18n.t('card_about_me'),
       maxLength: ABOUT_LENGTH,
       text: this.aboutMe,
+      draftKey: 'about-me',
       updateText: this.changeAboutMe,
     });
   };
 
   @action changeAboutMe = (text: string) => {
     this.aboutMe = text;
-    this.send('aboutMe');
+    return this.send('aboutMe');
   };
 
   // ── Pages elsewhere ──

@@ -70,6 +70,7 @@ export class TeamApplyViewModel {
       placeHolder: I18n.t('team_recruiting_your_introduction_placeholder'),
       maxLength: MAX_TEXT_LENGTH,
       text: this.introduction,
+      draftKey: `team-introduction:${this.params.urlKey}`,
       updateText: this.onIntroChanged,
     });
 

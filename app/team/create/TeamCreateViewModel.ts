@@ -222,6 +222,7 @@ export class TeamCreateViewModel {
       placeHolder: I18n.t('team_info_about_team_placeholder'),
       maxLength: MAX_TEXT_LENGTH,
       text: this.form.about,
+      draftKey: 'new-team-about',
       updateText: (about) => this.change({ about }),
     });
   };

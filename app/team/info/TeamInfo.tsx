@@ -25,6 +25,16 @@ const { Picker, Radio } = FormBlocks;
 export class TeamInfo extends Page<TeamInfoParams> {
   private readonly viewModel = new TeamInfoViewModel(this.params, this.closeAfterwards);
 
+  private readonly discard = () => {
+    this.viewModel.onDiscard();
+    this.goBack();
+  };
+
+  onBackPressed = () => {
+    this.discard();
+    return true;
+  };
+
   componentDidMount() {
     super.componentDidMount();
     this.viewModel.load();
@@ -38,7 +48,7 @@ export class TeamInfo extends Page<TeamInfoParams> {
     const { viewModel } = this;
     return (
       <View style={styles.page}>
-        <NavBar title={I18n.t('team_info')} onBackClick={this.goBack} />
+        <NavBar title={I18n.t('team_info')} onBackClick={this.discard} />
         <ScrollView bounces={false} showsVerticalScrollIndicator={false} style={styles.scroll}>
           <FormSection title={I18n.t('team_info_intention')}>
             <Radio

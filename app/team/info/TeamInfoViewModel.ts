@@ -1,6 +1,7 @@
-import { action, computed, observable, runInAction } from 'mobx';
+import { action, computed, observable, observableRef, runInAction } from 'mobx';
 import { AppManager } from '../../core/app/AppManager';
 import { AppService } from '../../core/app/AppService';
+import { Drafts } from '../../core/drafts/Drafts';
 import { NavigationManager } from '../../core/navigation/NavigationManager';
 import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
 import { I18n } from '../../core/texts/I18n';
@@ -16,16 +17,19 @@ export const INTENTION = { Competitive: GOAL.COMPETITIVE, Leisure: GOAL.LEISURE 
 
 type Group = 'about' | 'rule' | 'lang';
 
+const DRAFTED = ['intention', 'about', 'rule', 'countryCode', 'timezoneName', 'languageCode', 'changed'] as const;
+
 /** What a team says of itself. Each group of fields is saved by a request of its own. */
 export class TeamInfoViewModel {
   @observable accessor intention: string | null | undefined = INTENTION.Competitive;
   @observable accessor about: string | null | undefined = '';
   @observable accessor rule: string | null | undefined = '';
-  @observable private accessor countryCode: string | null | undefined = null;
-  @observable private accessor timezoneName: string | null | undefined = null;
-  @observable private accessor languageCode: string | null | undefined = null;
+  @observable accessor countryCode: string | null | undefined = null;
+  @observable accessor timezoneName: string | null | undefined = null;
+  @observable accessor languageCode: string | null | undefined = null;
   /** The groups that differ from the server. */
-  private readonly changed = new Set<Group>();
+  @observableRef accessor changed: readonly Group[] = [];
+  private draft: ReturnType<typeof Drafts.keep> | null = null;
 
   constructor(
     private readonly params: TeamInfoParams,
@@ -72,38 +76,43 @@ export class TeamInfoViewModel {
         this.timezoneName = team.timezone;
         this.languageCode = team.languageCodes[0];
       });
+      this.draft = Drafts.keep(this, `team-info:${this.params.teamId}`, DRAFTED);
     });
     if (!isLoaded) this.close();
   };
 
+  private markChanged(group: Group) {
+    this.changed = [...this.changed.filter((other) => other !== group), group];
+  }
+
   @action onIntentionChanged = ({ ID }: { ID: string }) => {
     this.intention = ID;
-    this.changed.add('about');
+    this.markChanged('about');
   };
 
   @action onAboutChanged = (text: string) => {
     this.about = text;
-    this.changed.add('about');
+    this.markChanged('about');
   };
 
   @action onRuleChanged = (text: string) => {
     this.rule = text;
-    this.changed.add('rule');
+    this.markChanged('rule');
   };
 
   @action onRegionChanged = ({ ID }: { ID: string }) => {
     this.countryCode = ID;
-    this.changed.add('lang');
+    this.markChanged('lang');
   };
 
   @action onTimeZoneChanged = ({ ID }: { ID: string }) => {
     this.timezoneName = ID;
-    this.changed.add('lang');
+    this.markChanged('lang');
   };
 
   @action onLanguageChanged = ({ code }: { code?: string }) => {
     this.languageCode = code;
-    this.changed.add('lang');
+    this.markChanged('lang');
   };
 
   onAboutPress = () =>
@@ -112,6 +121,7 @@ export class TeamInfoViewModel {
       placeHolder: I18n.t('team_info_about_team_placeholder'),
       maxLength: MAX_TEXT_LENGTH,
       text: this.about,
+      draftKey: `team-about:${this.params.teamId}`,
       updateText: this.onAboutChanged,
       analysis: 'editIntroduction',
     });
@@ -122,6 +132,7 @@ export class TeamInfoViewModel {
       placeHolder: I18n.t('team_info_team_rule_placeholder'),
       maxLength: MAX_TEXT_LENGTH,
       text: this.rule,
+      draftKey: `team-rule:${this.params.teamId}`,
       updateText: this.onRuleChanged,
       analysis: 'editTeamRule',
     });
@@ -131,18 +142,25 @@ export class TeamInfoViewModel {
     const isDone = await AppManager.whileBusy(async () => {
       const failures: unknown[] = [];
       for (const group of ['about', 'rule', 'lang'] as const) {
-        if (!this.changed.has(group)) continue;
+        if (!this.changed.includes(group)) continue;
         try {
           await this.save(group);
-          this.changed.delete(group);
+          runInAction(() => {
+            this.changed = this.changed.filter((other) => other !== group);
+          });
         } catch (error) {
           failures.push(error);
         }
       }
       if (failures.length > 0) throw failures[0];
     });
-    if (isDone) this.close();
+    if (!isDone) return;
+    this.onDiscard();
+    this.close();
   };
+
+  /** Leaving without saving throws the changes away; they only outlive a closed app. */
+  onDiscard = () => this.draft?.clear();
 
   private save(group: Group) {
     const { teamId } = this.params;

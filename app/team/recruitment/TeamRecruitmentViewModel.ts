@@ -2,6 +2,7 @@ import { action, observable, observableRef, runInAction } from 'mobx';
 import { tracker } from '../../core/analytics/tracker';
 import { AppManager } from '../../core/app/AppManager';
 import { WALL_TYPE } from '../../core/constants/socialConstants';
+import { Drafts } from '../../core/drafts/Drafts';
 import { GameRegistry } from '../../core/games/GameRegistry';
 import type { RankTag } from '../../core/games/RankTag';
 import { NavigationManager } from '../../core/navigation/NavigationManager';
@@ -33,6 +34,7 @@ export interface TagOption {
 export const TAG_LIMITS = 3;
 
 const TOPIC = 'recruit';
+const DRAFTED = ['isRecruiting', 'rank', 'description', 'tags', 'changed'] as const;
 
 /** Whether and whom a team takes in. What was saved can be told on the member's own wall. */
 export class TeamRecruitmentViewModel {
@@ -47,7 +49,8 @@ export class TeamRecruitmentViewModel {
   private intention: string | null | undefined = null;
   private teamName: string;
   /** What differs from the server. Rank and positions travel together. */
-  private readonly changed = { status: false, description: false, tags: false };
+  @observableRef accessor changed = { status: false, description: false, tags: false };
+  private draft: ReturnType<typeof Drafts.keep> | null = null;
 
   constructor(
     private readonly params: TeamRecruitmentParams,
@@ -78,6 +81,7 @@ export class TeamRecruitmentViewModel {
         const wanted = team.recruitmentTags.map(({ code }) => code);
         this.tags = this.tagOptions.filter(({ ID }) => wanted.includes(ID));
       });
+      this.draft = Drafts.keep(this, `team-recruitment:${this.params.teamId}`, DRAFTED);
     });
     if (isLoaded) return;
     runInAction(() => {
@@ -87,22 +91,22 @@ export class TeamRecruitmentViewModel {
 
   @action onIsRecruitingChange = (isOn: boolean) => {
     this.isRecruiting = isOn;
-    this.changed.status = true;
+    this.changed = { ...this.changed, status: true };
   };
 
   @action onRankSelected = (rank: TagOption) => {
     this.rank = rank;
-    this.changed.tags = true;
+    this.changed = { ...this.changed, tags: true };
   };
 
   @action onDescriptionChanged = (text: string) => {
     this.description = text;
-    this.changed.description = true;
+    this.changed = { ...this.changed, description: true };
   };
 
   @action onTagChanged = (tags: readonly TagOption[]) => {
     this.tags = tags;
-    this.changed.tags = true;
+    this.changed = { ...this.changed, tags: true };
   };
 
   onDescriptionPress = () =>
@@ -111,12 +115,14 @@ export class TeamRecruitmentViewModel {
       placeHolder: I18n.t('team_recruiting_requirement_description_placeholder'),
       maxLength: MAX_TEXT_LENGTH,
       text: this.description,
+      draftKey: `team-requirement:${this.params.teamId}`,
       updateText: this.onDescriptionChanged,
     });
 
   /** Saves what was changed, and offers to tell others of it. */
   onSave = async () => {
     if (!(await AppManager.whileBusy(this.save))) return;
+    this.onDiscard();
     const question = {
       title: I18n.t('edit_team_share_to_wall'),
       message: this.shareText,
@@ -129,6 +135,9 @@ export class TeamRecruitmentViewModel {
     };
     AppManager.showMessage(question, share, this.close);
   };
+
+  /** Leaving without saving throws the changes away; they only outlive a closed app. */
+  onDiscard = () => this.draft?.clear();
 
   private save = async () => {
     const { teamId } = this.params;

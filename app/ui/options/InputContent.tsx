@@ -11,10 +11,20 @@ import { Text, TextInput } from '../Text';
 import { color, noFocusRing, space, type } from '../theme';
 import { type InputContentParams, InputContentViewModel } from './InputContentViewModel';
 
-/** The full-page editor of one longer text. Only Send hands it over. */
+/** The full-page editor of one longer text. Only Send hands it over, to the form that opened it. */
 @observer
 export class InputContent extends Page<InputContentParams> {
   private readonly viewModel = new InputContentViewModel(this.params);
+
+  private readonly discard = () => {
+    this.viewModel.onDiscard();
+    this.goBack();
+  };
+
+  onBackPressed = () => {
+    this.discard();
+    return true;
+  };
 
   onScreenEnter() {
     super.onScreenEnter();
@@ -29,7 +39,7 @@ export class InputContent extends Page<InputContentParams> {
     const { title, placeHolder, text, maxLength, canCreate, onChangeText, onSave } = this.viewModel;
     return (
       <View style={styles.page}>
-        <NavBar title={title} onCloseClick={() => this.goBack()}>
+        <NavBar title={title} onCloseClick={this.discard}>
           <Touchable
             accessibilityLabel={I18n.t('btn_contact_us_send')}
             disabled={!canCreate}

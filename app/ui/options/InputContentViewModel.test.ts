@@ -1,23 +1,47 @@
 import { NavigationManager } from '../../core/navigation/NavigationManager';
 import { InputContentViewModel } from './InputContentViewModel';
 
+const TEXT = { draftKey: 'team-rule:7', updateText: () => {} };
+const open = (params = {}) => new InputContentViewModel({ ...TEXT, ...params });
+
+beforeEach(() => jest.spyOn(NavigationManager, 'goBack').mockImplementation(() => {}));
+
 it.each([
   [undefined, 500],
   [0, 500],
   [300, 300],
 ])('takes a limit of %s as %i', (maxLength, limit) => {
-  expect(new InputContentViewModel({ maxLength, updateText: () => {} }).maxLength).toBe(limit);
+  expect(open({ maxLength }).maxLength).toBe(limit);
 });
 
 it('hands the text over once, and only when there is some', async () => {
-  const goBack = jest.spyOn(NavigationManager, 'goBack').mockImplementation(() => {});
   const updateText = jest.fn();
-  const viewModel = new InputContentViewModel({ text: 'abc', updateText });
+  const viewModel = open({ text: 'abc', updateText });
   viewModel.onChangeText('');
   expect(viewModel.canCreate).toBe(false);
   viewModel.onChangeText(' ');
   expect(viewModel.canCreate).toBe(true);
   await Promise.all([viewModel.onSave(), viewModel.onSave()]);
   expect(updateText.mock.calls).toEqual([[' ']]);
-  expect(goBack).toHaveBeenCalledTimes(1);
+  expect(NavigationManager.goBack).toHaveBeenCalledTimes(1);
+});
+
+it.each<[string, string, (editor: InputContentViewModel) => unknown]>([
+  ['was closed with the app', 'Half a ru', () => {}],
+  ['was thrown away', 'Be kind.', (editor) => editor.onDiscard()],
+  ['was taken over', 'Be kind.', (editor) => editor.onSave()],
+])('a text that %s is "%s" at the next opening, and no other text is', async (_, next, leave) => {
+  const editor = open({ text: 'Be kind.' });
+  editor.onChangeText('Half a ru');
+  await leave(editor);
+  expect(open({ text: 'Be kind.' }).text).toBe(next);
+  expect(open({ draftKey: 'team-rule:8' }).text).toBe('');
+  open().onDiscard();
+});
+
+it('a text that could not be saved stays', async () => {
+  const editor = open({ updateText: async () => false });
+  editor.onChangeText('About me');
+  await editor.onSave();
+  expect(open().text).toBe('About me');
 });

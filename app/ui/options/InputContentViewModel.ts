@@ -1,5 +1,6 @@
 import { action, computed, observable } from 'mobx';
 import { ScreenTracker } from '../../core/analytics/ScreenTracker';
+import { Drafts } from '../../core/drafts/Drafts';
 import { NavigationManager } from '../../core/navigation/NavigationManager';
 import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
 
@@ -8,7 +9,10 @@ export interface InputContentParams {
   placeHolder?: string;
   maxLength?: number;
   text?: string | null;
-  updateText: (text: string) => void;
+  /** Names this one text among all that members write: whose it is, and which. */
+  draftKey: string;
+  /** Gets the finished text. A promise of false says that it could not be saved: then the draft stays. */
+  updateText: (text: string) => unknown;
   /** Reported at each enter. */
   analysis?: string;
 }
@@ -28,15 +32,17 @@ export class InputContentViewModel {
   readonly placeHolder?: string;
   private readonly updateText: InputContentParams['updateText'];
   private readonly analysis?: string;
+  private readonly draft;
   private isSent = false;
 
-  constructor({ title, placeHolder, maxLength, text, updateText, analysis }: InputContentParams) {
+  constructor({ title, placeHolder, maxLength, text, draftKey, updateText, analysis }: InputContentParams) {
     this.text = text ?? '';
     this.maxLength = maxLength || DEFAULT_LENGTH;
     this.title = title;
     this.placeHolder = placeHolder;
     this.updateText = updateText;
     this.analysis = analysis;
+    this.draft = Drafts.keep(this, draftKey, ['text']);
   }
 
   @computed get canCreate() {
@@ -51,11 +57,15 @@ export class InputContentViewModel {
     if (this.analysis) ScreenTracker.send(this.analysis);
   };
 
+  /** Leaving without Send throws away what was typed. */
+  onDiscard = () => this.draft.clear();
+
   onSave = async () => {
     // The page still answers to the keyboard while it slides away.
     if (this.isSent) return;
-    this.updateText(this.text);
+    const saving = Promise.resolve(this.updateText(this.text));
     this.isSent = true;
+    saving.then((isSaved) => isSaved !== false && this.draft.clear());
     await NavigationManager.whenSettled(NAV.AppStack);
     NavigationManager.goBack();
   };

@@ -109,6 +109,7 @@ class Form extends BaseScreen {
       placeHolder: 'Tell the others who you are',
       maxLength: 300,
       text: this.choices.value.about,
+      draftKey: 'example',
       updateText: (about) => this.set({ about }),
     } satisfies InputContentParams);
 
