@@ -122,7 +122,7 @@ test('a team is applied to, visited to withdraw, and its leader written to', asy
   await button(page, 'Apply').click();
   await button(page, 'Description about you (Optional)').click();
   await field(page, 'Your Introduction').fill('I am free on Sundays.');
-  await button(page, 'Send').click();
+  await button(page, 'Confirm').click();
   await button(page, 'Send Application').click();
   // The card leads to the team, where the application can be taken back.
   await button(page, 'Pending').click();

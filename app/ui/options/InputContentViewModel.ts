@@ -57,7 +57,7 @@ export class InputContentViewModel {
     if (this.analysis) ScreenTracker.send(this.analysis);
   };
 
-  /** Leaving without Send throws away what was typed. */
+  /** Leaving without the tick throws away what was typed. */
   onDiscard = () => this.draft.clear();
 
   onSave = async () => {
