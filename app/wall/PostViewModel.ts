@@ -69,7 +69,8 @@ export abstract class PostViewModel extends StoryViewModel {
     this.targetLogoUrl = story.targetLogo ? AppManager.getAbsoluteURL(story.targetLogo) : null;
     this.topicCode = story.topicCode ?? '';
     this.isFavorite = story.isFavorite ?? false;
-    this.isOfficial = story.isOfficial;
+    // Among its own members a club needs no mark.
+    this.isOfficial = story.isOfficial && wallViewModel?.name !== WALL_NAME.ClubForum;
     this.recommendReason = story.recommendReason;
     this.author = new PostAuthorViewModel({ author: story.author });
     this.viewerPermissions = story.viewerPermissions ?? [];

@@ -71,6 +71,16 @@ it('shows a banned club as such, and closes for one that could not be read', asy
   expect(GlobalStore.isShowBusyCursor).toBe(false);
 });
 
+it('keeps the posts of an official lounge when it is read anew, and shows no mark on them', async () => {
+  Object.assign(clubOf('couchlegends') ?? {}, { isOfficial: true });
+  const lounge = (await openPage('couchlegends'))._forumWallViewModel;
+  const before = lounge?.posts ?? [];
+  expect(before.some((post) => 'isOfficial' in post && post.isOfficial)).toBe(false);
+  await lounge?.onRefresh();
+  const kept = lounge?.posts.filter((post) => before.includes(post));
+  expect([before.length, kept?.length]).toEqual([21, 21]);
+});
+
 it('reads the lounge page by page, and highlighted posts alone after the switch, whatever is on its way', async () => {
   const page = await openPage('couchlegends');
   const lounge = page._forumWallViewModel;
