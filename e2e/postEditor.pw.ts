@@ -34,7 +34,7 @@ test('a post with a mention, a hashtag and a link outlives a failing server, and
   await expect(postField(page)).toHaveValue(/^Well played @Nightowl #couchcup https/);
   await button(page, 'Send').click();
 
-  await expect(page.getByText('#couchcup')).toBeVisible();
+  await expect(page.getByRole('article').getByText('#couchcup')).toBeVisible();
   await expect(button(page, 'Add Post')).toBeVisible();
   const [failed, sent, ...more] = local.calls('/api/wall262').map(({ body }) => body);
   expect([sent, more]).toEqual([failed, []]);
@@ -125,7 +125,7 @@ test('a post is edited: saved as it is nothing changes, and a change shows on th
   await edit();
   await postField(page).fill('New house rules: none.');
   await button(page, 'Send').click();
-  await expect(page.getByText('New house rules: none.')).toBeVisible();
+  await expect(page.getByRole('article').getByText('New house rules: none.')).toBeVisible();
   const [same] = local.calls('/api/wall263').map(({ body }) => body);
   expect(same).toMatchObject({ message: expect.stringMatching(/^House rules: be kind/), content_type: 'T' });
 });

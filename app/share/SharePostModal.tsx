@@ -51,7 +51,7 @@ class SharePost extends React.Component<SharePostProps> {
 
   /** After a failure the post is there as it was, to be sent again. */
   private send = async () => {
-    if (this.isSending) return;
+    if (this.isSending || this.props.viewModel.isSent) return;
     this.isSending = true;
     Keyboard.dismiss();
     const { viewModel, onClose, onCreate } = this.props;
@@ -86,7 +86,7 @@ class SharePost extends React.Component<SharePostProps> {
         <NavBar onCloseClick={onClose}>
           <SendButton
             keepsDisc
-            disabled={!viewModel.canCreate || !viewModel.isTopicCodeSelected}
+            disabled={!viewModel.canCreate || !viewModel.isTopicCodeSelected || viewModel.isSent}
             onPress={this.send}
             style={styles.send}
           />

@@ -99,6 +99,17 @@ it('photos are taken out and added', async () => {
   expect(saved?.images?.slice(0, 2)).toEqual(kept);
 });
 
+it.each([
+  ['its answer got lost', 'lost', 1],
+  ['it never arrived', 'error', 2],
+] as const)('a new photo is added once when %s', async (_, answer, calls) => {
+  const { editor } = await edit({ text: 'look', photos: 1 });
+  editor.addPhotos([PHOTO]);
+  local.fault({ answer, path: '/api/wall263' });
+  const saved = (await editor.updatePost()) ?? (await editor.updatePost());
+  expect([saved?.images?.length, local.calls('/api/wall263').length]).toEqual([2, calls]);
+});
+
 it('a refused change stays in the editor, and the member is told once', async () => {
   const { editor } = await edit({ text: 'old' });
   editor.onTextChange('new');

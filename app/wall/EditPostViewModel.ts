@@ -152,23 +152,25 @@ export class EditPostViewModel extends PostEditorViewModel {
     try {
       const { content, hashtags, mentionMemberIDs } = this.encodeText();
       const { storyId, targetId, targetType } = this.postViewModel;
-      const post = await WallService.updatePost(
-        storyId,
-        content,
-        this.attachedImages,
-        this.newImages,
-        this.deleteImages.map(({ id }) => id),
-        this.video,
-        this.shareLink,
-        mentionMemberIDs,
-        this.addMode === Mode.Vote ? this.voteOptions.map(({ value }) => ({ value: value ?? '' })) : null,
-        this.wallType,
-        null,
-        hashtags,
-        this.topicCode,
-      );
+      const send = () =>
+        WallService.updatePost(
+          storyId,
+          content,
+          this.attachedImages,
+          this.newImages,
+          this.deleteImages.map(({ id }) => id),
+          this.video,
+          this.shareLink,
+          mentionMemberIDs,
+          this.addMode === Mode.Vote ? this.voteOptions.map(({ value }) => ({ value: value ?? '' })) : null,
+          this.wallType,
+          null,
+          hashtags,
+          this.topicCode,
+        );
+      // Sent again, its new photos would stand there twice.
+      const post = await this.sendOnce(send, (since) => WallService.findUpdatedPost(storyId, since, content));
       tracker.editPost({ postId: targetId, targetType, username: UserStore.profile?.username });
-      this.reset();
       return post;
     } catch (error) {
       AppManager.showError(error);

@@ -1,5 +1,7 @@
 import { runInAction, when } from 'mobx';
+import type { Fault } from '../../local/core/Services';
 import { useLocalServices } from '../../local/testing';
+import { posts } from '../../local/wall/posts';
 import { AppManager } from '../core/app/AppManager';
 import { GlobalStore } from '../core/stores/GlobalStore';
 import { Mode, NewPostViewModel } from './NewPostViewModel';
@@ -42,7 +44,56 @@ it('goes out with its mentions and hashtags, and stays as it is while the server
     poll_options: null,
     share_links: null,
   });
+  // The page shows it until it has gone.
+  expect([post.text, post.isSent]).toEqual([`gg @${found.nickname} #win!`, true]);
+  post.dispose();
   expect([post.text, post.topicCode]).toEqual(['', 'meme']);
+});
+
+const CREATE = '/api/wall262';
+const WALL = '/api/wall202';
+const write = {
+  text: (to: NewPostViewModel) => to.onTextChange('gg'),
+  photos: (to: NewPostViewModel) => to.addPhotos([PHOTO, PHOTO]),
+  'a poll': async (to: NewPostViewModel) => {
+    await to._onPickVote();
+    to.onOptionChange('A', 0);
+  },
+};
+
+it.each<[keyof typeof write, string, Fault[], string[], number]>([
+  ['text', 'its answer got lost', [{ answer: 'lost', path: CREATE }], ['sent'], 1],
+  ['photos', 'its answer got lost', [{ answer: 'lost', path: CREATE }], ['sent'], 1],
+  ['a poll', 'its answer got lost', [{ answer: 'lost', path: CREATE }], ['sent'], 1],
+  ['text', 'it never arrived', [{ answer: 'error', path: CREATE }], ['Unhandled program error', 'sent'], 2],
+  [
+    'text',
+    'nobody can say',
+    [
+      { answer: 'lost', path: CREATE },
+      { answer: 'error', path: WALL, times: 2 },
+    ],
+    ['Look under “Home”', 'Look under “Home”', 'sent'],
+    1,
+  ],
+])('%s stands on its wall once when %s, also after the same words', async (kind, _, faults, answers, calls) => {
+  const earlier = new NewPostViewModel('member-post', 'member', post.targetId);
+  await write[kind](earlier);
+  await earlier.createPost();
+  const all = posts(local.services.world);
+  all[0].createdAt = local.services.world.hoursAgo(0.01);
+  const before = all.length;
+
+  await write[kind](post);
+  for (const fault of faults) local.fault(fault);
+  for (const answer of answers) {
+    const told = await post.createPost().then(
+      () => 'sent',
+      (failure) => AppManager.errorText(failure),
+    );
+    expect(told).toContain(answer);
+  }
+  expect([all.length - before, local.calls(CREATE).length - 1]).toEqual([1, calls]);
 });
 
 it('the link in its text is attached, until it is another one or photos take its place', async () => {
@@ -153,6 +204,51 @@ it('what was not sent is there again, until it was', async () => {
   first.addPhotos([PHOTO]);
   const second = open();
   expect([second.text, second.attachedImages, second.addMode]).toEqual(['half a', [PHOTO], Mode.Photo]);
+  second.onVideoThumbnailLoad(1, 1);
   await second.createPost();
+  second.onTextChange('typed while the page goes');
   expect(open()).toMatchObject({ text: '', addMode: Mode.None, topicCode: null });
+});
+
+it('nothing of a post that is sent while its link is looked up comes back with the next one', async () => {
+  const open = () => {
+    const opened = new NewPostViewModel('member-post', 'member', 1);
+    opened.keepDraft('post:member');
+    opened.initReaction();
+    return opened;
+  };
+  const first = open();
+  first.onTopicCodeSelect('meme');
+  first.onTextChange('see https://a.org/first');
+  local.fault({ answer: 'late', ms: 200, path: '/providers/web' });
+  const reading = first.parseShareUrlMeta();
+  await first.createPost();
+  await reading;
+  const next = open();
+  expect(next).toMatchObject({ text: '', shareMeta: null, shareUrl: null, topicCode: null, addMode: Mode.None });
+  first.dispose();
+  next.dispose();
+});
+
+it.each([
+  ['stands on its wall is gone', 'lost', ['', true]],
+  ['never got there is offered again', 'error', ['gg', false]],
+] as const)('a draft that %s when the editor opens again', async (_, answer, expected) => {
+  const open = () => {
+    const opened = new NewPostViewModel('member-post', 'member', post.targetId);
+    opened.keepDraft('post:member');
+    return opened;
+  };
+  const closed = open();
+  closed.onTextChange('gg');
+  local.fault({ answer, path: CREATE });
+  local.fault({ answer: 'error', path: WALL });
+  await expect(closed.createPost()).rejects.toThrow();
+
+  const again = open();
+  expect([again.text, again.isDraftInDoubt]).toEqual(['gg', true]);
+  const isSettled = await again.settleDraft();
+  expect([again.text, isSettled]).toEqual(expected);
+  expect(open().text).toBe(expected[0]);
+  again.dropDraft();
 });

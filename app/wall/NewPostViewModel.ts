@@ -1,4 +1,4 @@
-import { computed, observableRef } from 'mobx';
+import { compareStructural, computed, observableRef } from 'mobx';
 import { tracker } from '../core/analytics/tracker';
 import { GlobalStore } from '../core/stores/GlobalStore';
 import { UserStore } from '../core/stores/UserStore';
@@ -46,25 +46,52 @@ export class NewPostViewModel extends PostEditorViewModel {
 
   /** What was written stays until this has succeeded. */
   async createPost(): Promise<void> {
-    const { content, hashtags, mentionMemberIDs } = encodePostText(
-      this.text,
-      this.mentions,
-      GlobalStore.wallHashtagRegex,
-    );
-    const post = await WallService.createPost(
+    const { content, hashtags, mentionMemberIDs } = this.encodeText();
+    const send = () =>
+      WallService.createPost(
+        this.wallType,
+        this.targetId,
+        content,
+        this.attachedImages,
+        this.video,
+        this.shareLink,
+        mentionMemberIDs,
+        this.filledOptions,
+        null,
+        hashtags,
+        this.topicCode,
+      );
+    const post = await this.sendOnce(send, this.findSent);
+    if (post) tracker.addPost({ postId: post.id, targetType: post.targetType, username: UserStore.profile?.username });
+  }
+
+  /** True when the draft that was left stands on its wall after all: the editor is empty then. */
+  settleDraft = (): Promise<boolean> => this.settle(this.findSent);
+
+  private encodeText() {
+    return encodePostText(this.text, this.mentions, GlobalStore.wallHashtagRegex);
+  }
+
+  private get filledOptions() {
+    return this.voteOptions.flatMap(({ value }) => (value ? { value } : []));
+  }
+
+  /** The post as it is in the editor. One that was changed after a try is another one. */
+  private findSent = (since: number) => {
+    const { content } = this.encodeText();
+    const options = this.filledOptions.map(({ value }) => value);
+    return WallService.findCreatedPost(
       this.wallType,
       this.targetId,
-      content,
-      this.attachedImages,
-      this.video,
-      this.shareLink,
-      mentionMemberIDs,
-      this.voteOptions.flatMap(({ value }) => (value ? { value } : [])),
-      null,
-      hashtags,
-      this.topicCode,
+      since,
+      ({ textContent, images, videos, pollOptions }) =>
+        (textContent ?? '') === content &&
+        (images ?? []).length === this.attachedImages.length &&
+        videos?.[0]?.uri === this.video?.uri &&
+        compareStructural(
+          pollOptions.map(({ option_title }) => option_title),
+          options,
+        ),
     );
-    if (post) tracker.addPost({ postId: post.id, targetType: post.targetType, username: UserStore.profile?.username });
-    this.reset();
-  }
+  };
 }

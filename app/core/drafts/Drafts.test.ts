@@ -133,11 +133,10 @@ test('what was sent without an answer, right before the app was closed, is known
   runInAction(() => {
     form.input = 'Hello';
   });
-  form.once.run(
-    () => new Promise(() => {}),
-    async () => undefined,
-  );
-  await Promise.resolve();
+  await new Promise<void>((begin) => {
+    const neverAnswered = () => new Promise(() => begin());
+    form.once.run(neverAnswered, async () => undefined);
+  });
   const reopened = new Form(new DraftStore());
   expect([reopened.input, reopened.once.triedAt]).toEqual(['Hello', form.once.triedAt]);
   expect(form.once.triedAt).toBeGreaterThan(0);

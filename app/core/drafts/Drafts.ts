@@ -46,10 +46,11 @@ export class DraftStore {
    * ```ts
    * this.draft = Drafts.keep(this, `comment:story:${id}`, ['input', 'mentions'], ['attachedImage']);
    * ```
-   * Call `draft.clear()` once it was sent. The fields hold plain data; what is in them by now counts as nothing typed, so a
-   * form that loads first calls this after it. `pictures` hold a local picture's address or its content: as a text, as the
-   * `uri` of a record, or a list of them. With the `once` that sends it, the draft remembers that it may have been sent: the
-   * form then asks `once.settle` before it offers the draft again.
+   * Call `draft.clear()` once it was sent; `draft.end()` when the owner is done too, so that nothing which still changes in
+   * it is kept. The fields hold plain data; what is in them by now counts as nothing typed, so a form that loads first calls
+   * this after it. `pictures` hold a local picture's address or its content: as a text, as the `uri` of a record, or a list
+   * of them. With the `once` that sends it, the draft remembers that it may have been sent: the form then asks `once.settle`
+   * before it offers the draft again.
    */
   keep<Owner extends object>(
     owner: Owner,
@@ -57,7 +58,7 @@ export class DraftStore {
     fields: readonly (keyof Owner & string)[],
     pictures: readonly (keyof Owner & string)[] = [],
     once?: Once,
-  ): { clear(): void } {
+  ): { clear(): void; end(): void } {
     const { session } = UserStore;
     const read = (names: typeof fields): Fields => Object.fromEntries(names.map((name) => [name, toJS(owner[name])]));
     const current = () => ({ fields: read(fields), pictures: read(pictures), triedAt: once?.triedAt ?? undefined });
@@ -78,7 +79,7 @@ export class DraftStore {
     const put = (draft: Draft | null) => {
       if (session === UserStore.session) this.put(key, draft);
     };
-    reaction(
+    const stop = reaction(
       current,
       ({ triedAt, ...typed }, before) => {
         const fields = changed(typed.fields, nothing.fields);
@@ -90,12 +91,15 @@ export class DraftStore {
       },
       { equals: compareStructural },
     );
-    return {
-      clear: () => {
-        put(null);
-        this.save();
-      },
+    const clear = () => {
+      put(null);
+      this.save();
     };
+    const end = () => {
+      stop();
+      clear();
+    };
+    return { clear, end };
   }
 
   /** For signing out. */

@@ -1,7 +1,9 @@
 import { observer } from 'mobx-react';
 import { ScreenTracker } from '../../core/analytics/ScreenTracker';
+import { AppManager } from '../../core/app/AppManager';
 import type { APP_STACK } from '../../core/navigation/routeKeys';
 import { I18n } from '../../core/texts/I18n';
+import { within } from '../../core/utils/async';
 import { Mode, type NewPostViewModel } from '../NewPostViewModel';
 import { newMemberPost } from '../newMemberPost';
 import { PostEditorPage } from './PostEditorPage';
@@ -12,6 +14,10 @@ declare module '../../core/navigation/RouteParams' {
     [APP_STACK.NewPost]: { viewModel?: NewPostViewModel };
   }
 }
+
+const PATIENCE_MS = 5000;
+
+const sent = () => I18n.t('me_player_card_accomplishment_commpleted');
 
 /** Writes a new post, which has to have a topic. */
 @observer
@@ -37,8 +43,17 @@ export class NewPost extends PostEditorPage<NewPostViewModel> {
     ScreenTracker.send('addPost', { root: '' });
   }
 
+  componentDidMount() {
+    super.componentDidMount();
+    if (this.viewModel.isDraftInDoubt) AppManager.whileBusy(() => within(PATIENCE_MS, this.settleDraft()));
+  }
+
+  private async settleDraft() {
+    if (await this.viewModel.settleDraft()) AppManager.showToast(sent());
+  }
+
   protected async send() {
     await this.viewModel.createPost();
-    return I18n.t('me_player_card_accomplishment_commpleted');
+    return sent();
   }
 }

@@ -65,7 +65,7 @@ export abstract class PostEditorPage<ViewModel extends PostEditorViewModel> exte
   };
 
   private onSend = async () => {
-    if (this.isSending) return;
+    if (this.isSending || this.viewModel.isSent) return;
     this.isSending = true;
     AppManager.showBusyCursor();
     Keyboard.dismiss();
@@ -86,7 +86,7 @@ export abstract class PostEditorPage<ViewModel extends PostEditorViewModel> exte
   /** What was left unsent without a question is there again the next time. */
   _onClose = (force = false) => {
     const message = this.leavingQuestion;
-    if (force || !message) {
+    if (force || !message || this.viewModel.isSent) {
       this.goBack();
       return;
     }
@@ -95,7 +95,6 @@ export abstract class PostEditorPage<ViewModel extends PostEditorViewModel> exte
   };
 
   protected discard() {
-    this.viewModel.dispose();
     this.viewModel.dropDraft();
     this.goBack();
   }
@@ -121,7 +120,12 @@ export abstract class PostEditorPage<ViewModel extends PostEditorViewModel> exte
     return (
       <View style={styles.page}>
         <NavBar onCloseClick={() => this._onClose()}>
-          <SendButton keepsDisc disabled={!this.canSend} onPress={this.onSend} style={styles.send} />
+          <SendButton
+            keepsDisc
+            disabled={!this.canSend || viewModel.isSent}
+            onPress={this.onSend}
+            style={styles.send}
+          />
         </NavBar>
         <TopicRow viewModel={viewModel} />
         <KeyboardScrollView
