@@ -1,4 +1,5 @@
 import { useLocalServices } from '../../local/testing';
+import { type Post, posts } from '../../local/wall/posts';
 import { AppManager } from '../core/app/AppManager';
 import { WALL_NAME } from '../core/constants/socialConstants';
 import { EventBus } from '../core/events/EventBus';
@@ -120,6 +121,34 @@ it('a wall that is read anew keeps the posts that are as they were', async () =>
   await (first as PostViewModel).onReactClicked('laugh');
   await wall.onRefresh();
   expect([wall.posts[0] === first, wall.posts[1] === second]).toEqual([false, true]);
+});
+
+it.each<[string, (post: PostViewModel) => unknown, (stored: Post, member: number) => unknown]>([
+  ['a reaction', (post) => post.onReactClicked('laugh'), ({ reactions }, member) => reactions.delete(member)],
+  ['a highlight', (post) => post.setHighlight(true), (stored) => Object.assign(stored, { isHighlight: false })],
+  ['a comment', (post) => post.onCommentAdded(), () => {}],
+  [
+    'a vote',
+    (post) => (post as VotePostViewModel).onToggle({ key: POLL * 10 + 1 }),
+    ({ pollOptions }, member) => pollOptions[1].voters.delete(member),
+  ],
+])('a pulled refresh takes back %s that was taken back elsewhere', async (_, touch, takeBack) => {
+  const { memberID = 0 } = local.signIn('kestrel');
+  const stored = posts(local.services.world).find(({ id }) => id === POLL) as Post;
+  stored.target = { type: 'team', id: NIGHTSHIFT };
+  const wall = new TeamWall();
+  await wall.checkUpdate();
+  const shown = () => {
+    const { myReaction, reactionCount, isHighlight, commentCount } = poll();
+    return [myReaction, reactionCount, isHighlight, commentCount, poll().pollOptionsList.map((o) => o.people.length)];
+  };
+  const poll = () => wall.posts.find(({ storyId }) => storyId === POLL) as VotePostViewModel;
+  const before = shown();
+  await touch(poll());
+  expect(shown()).not.toEqual(before);
+  takeBack(stored, memberID);
+  await wall.onRefresh();
+  expect(shown()).toEqual(before);
 });
 
 it.each<[string, Partial<StoryModel>, ViewerPermission[], string | undefined, string]>([
