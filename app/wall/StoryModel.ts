@@ -147,7 +147,7 @@ export class StoryModel {
   readonly targetUrlKey?: string;
   readonly targetLogo?: ImageInfo | null;
   /** Of a club that belongs to the makers. */
-  isOfficial?: boolean;
+  readonly isOfficial?: boolean;
   readonly viewerPermissions?: readonly ViewerPermission[];
   /** What happened in a team; of an activity. */
   readonly taType?: string;
