@@ -1,7 +1,7 @@
 import type { ShareOptions } from 'react-native-share';
 
-/** Offers a page's address to the other apps on the phone. */
-export const shareLink = (url: string): Promise<void> => open({ url });
+/** Offers a page's address to the other apps on the phone. True where nothing offers it: the address was copied then. */
+export const shareLink = (url: string): Promise<boolean> => open({ url }).then(() => false);
 
 /** Offers a picture, given as a data address, and a text that goes with it. */
 export const sharePicture = (picture: string, message: string): Promise<void> =>

@@ -1,7 +1,11 @@
 import { copyText } from './clipboard';
 
-export async function shareLink(url: string): Promise<void> {
-  if (!(await offer({ url }))) await copyText(url).catch(() => {});
+export async function shareLink(url: string): Promise<boolean> {
+  if (await offer({ url })) return false;
+  return copyText(url).then(
+    () => true,
+    () => false,
+  );
 }
 
 export async function sharePicture(picture: string, message: string): Promise<void> {

@@ -293,9 +293,9 @@ export abstract class PostViewModel extends StoryViewModel {
     NavigationManager.navigate(NAV.AppStack, APP_STACK.Comment, { contentViewModel: this, ...how });
   }
 
-  onShareClick = () => {
+  onShareClick = async () => {
     this._reportSharePost();
-    return shareLink(this.shareToUrl);
+    if (await shareLink(this.shareToUrl)) AppManager.showToast(I18n.t('me_menu_copied'));
   };
 
   async _reportSharePost() {
