@@ -1,4 +1,11 @@
-import { findHashtags, findMentions, hashtagMarker, type MentionedName, mentionMarker } from './markers';
+import {
+  findHashtags,
+  findMentions,
+  hashtagMarker,
+  type MentionedName,
+  mentionMarker,
+  spanWithBlanks,
+} from './markers';
 import { splitPostText } from './splitPostText';
 
 type Id = number | string;
@@ -12,7 +19,7 @@ export interface EncodedPostText {
   content: string;
   /** Tags in their order, repeated ones too. */
   hashtags: string[];
-  /** Of those mentions that stand in the text, in the order in which they were picked. */
+  /** Of the members whom the text names, in its order: an edit knows by it whose each is. Who was picked twice stands twice. */
   mentionMemberIDs: Id[];
 }
 
@@ -44,8 +51,8 @@ export function encodePostText(
     if (piece.kind === 'marker') hashtags.push(...findHashtags(piece.text).map(({ tag }) => tag));
     return piece.text;
   });
-  const kept = mentions.filter(({ username }) => written.has(username));
-  return { content: content.join(''), hashtags, mentionMemberIDs: kept.flatMap(({ id }) => id ?? []) };
+  const idsOf = (member: string) => mentions.flatMap(({ username, id }) => (username === member ? (id ?? []) : []));
+  return { content: content.join(''), hashtags, mentionMemberIDs: [...written].flatMap(idsOf) };
 }
 
 /**
@@ -57,28 +64,20 @@ export function decodePostText(stored: string): { text: string; mentions: Mentio
   let text = '';
   let end = 0;
   for (const { offset, marker, nickname, username } of findMentions(stored)) {
-    // The writer puts a blank on either side, which isn't the author's. Without them the name must still stand alone.
-    const isPadded = (blank: number, beside: number) =>
-      blank >= end && stored[blank] === ' ' && !/[\p{L}\p{N}\p{M}_.-]/u.test(stored[beside] ?? '');
-    const from = isPadded(offset - 1, offset - 2) ? offset - 1 : offset;
-    const after = offset + marker.length;
+    const { from, to } = spanWithBlanks(stored, offset, marker, end);
     text += `${stored.slice(end, from)}@${nickname}`;
     mentions.push({ nickname, username });
-    end = isPadded(after, after + 1) ? after + 1 : after;
+    end = to;
   }
   return { text: text + stored.slice(end), mentions };
 }
 
 /**
- * A text names its members, and their ids stand beside it: one for each name, or one for each member. Where the two don't
- * fit together, nobody can say whose an id is.
+ * A text names its members, and their ids stand beside it in the same order. Where the two don't fit together, nobody can
+ * say whose an id is.
  */
 export function withIds(mentions: readonly MentionedName[], ids: readonly Id[]): Mention[] {
-  const usernames = [...new Set(mentions.map(({ username }) => username))];
-  if (ids.length === mentions.length) return mentions.map((mention, at) => ({ ...mention, id: ids[at] }));
-  if (ids.length !== usernames.length) return [...mentions];
-  return usernames.flatMap((username, at) => {
-    const mention = mentions.find((each) => each.username === username);
-    return mention ? { ...mention, id: ids[at] } : [];
-  });
+  const members = [...new Map(mentions.map((mention) => [mention.username, mention])).values()];
+  const theirs = [...new Set(ids)];
+  return theirs.length === members.length ? members.map((member, at) => ({ ...member, id: theirs[at] })) : members;
 }

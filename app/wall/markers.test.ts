@@ -15,7 +15,7 @@ const KAISER = m('Kaiser', 'kaiser');
 
 it.each([
   ['hi @Kai!', [kai], `hi  ${KAI} !`, [1], []],
-  ['@Kaiser and @Kai', [kai, kaiser], ` ${KAISER}  and  ${KAI} `, [1, 2], []],
+  ['@Kaiser and @Kai', [kai, kaiser], ` ${KAISER}  and  ${KAI} `, [2, 1], []],
   ['@Kaiser', [kai, kaiser], ` ${KAISER} `, [2], []], // Kai was taken out again.
   ['@Kai @Kai', [kai, otherKai], ` ${KAI}   ${m('Kai', 'kai_too')} `, [1, 3], []],
   ['@Kai', [kai, kai], ` ${KAI} `, [1, 1], []],
@@ -44,7 +44,7 @@ it('a comment keeps its hashtags as they are', () => {
   });
 });
 
-it.each(['hi @Kai!', '@Kai @Kaiser @Kai ', 'a\n@Kai\nb', '(@Kai)', '@Kai@Kaiser'])(
+it.each(['hi @Kai!', '@Kai @Kaiser @Kai ', 'a\n@Kai\nb', '(@Kai)', '@Kai@Kaiser', 'You, @Kai. And @Kaiser .'])(
   '"%s" is edited as it was written, however often',
   (written) => {
     const { content } = encodePostText(written, [kai, kaiser], ENDS);

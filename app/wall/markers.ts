@@ -31,6 +31,26 @@ export const findMentions = (text: string): MentionSpan[] =>
     username,
   }));
 
+const ENDS_A_NAME = /[\p{L}\p{N}\p{M}_.-]$/u;
+/** A full stop ends a sentence, unless the word goes on behind it. */
+const GOES_ON = /^([\p{L}\p{N}\p{M}_]|[.-][\p{L}\p{N}_])/u;
+
+/**
+ * Where a mention begins and ends with the blanks that its writer put on either side, which aren't the author's. Without
+ * them the name must still stand alone. `end` is where what stands before it has ended.
+ */
+export function spanWithBlanks(
+  text: string,
+  offset: number,
+  marker: string,
+  end: number,
+): { from: number; to: number } {
+  const after = offset + marker.length;
+  const isPadded = offset > end && text[offset - 1] === ' ' && !ENDS_A_NAME.test(text.slice(end, offset - 1));
+  const isFollowed = text[after] === ' ' && !GOES_ON.test(text.slice(after + 1));
+  return { from: isPadded ? offset - 1 : offset, to: isFollowed ? after + 1 : after };
+}
+
 export const findHashtags = (text: string): HashtagSpan[] =>
   [...text.matchAll(HASHTAG)].map(({ index, 0: marker, 1: tag = '' }) => ({ offset: index, marker, tag }));
 
