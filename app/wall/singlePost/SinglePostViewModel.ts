@@ -4,6 +4,7 @@ import { NavigationManager } from '../../core/navigation/NavigationManager';
 import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
 import { DetailedError } from '../../core/requests/errors';
 import { I18n } from '../../core/texts/I18n';
+import { failureText } from '../../ui/list/PagedListView';
 import type { PostViewModel } from '../PostViewModel';
 import { WallService } from '../WallService';
 import { WallViewModel } from '../WallViewModel';
@@ -41,7 +42,7 @@ export class SinglePostViewModel extends WallViewModel {
     if (this.list.loading) return true;
     await this.list.refresh();
     const { failure } = this.list;
-    if (failure) AppManager.showToast(AppManager.errorText(failure));
+    if (failure) AppManager.showToast(failureText(failure));
     return !failure;
   };
 
