@@ -92,7 +92,11 @@ it('keeps everything after a failure, and can be sent again', async () => {
 
   local.fault({ answer: 'html' });
   await form.onSendClicked(screen);
-  expect([GlobalStore.prompts.length, screen.goBack.mock.calls.length]).toEqual([1, 0]);
+  // It may have arrived.
+  expect(GlobalStore.prompts.map(({ message }) => message)).toEqual([
+    expect.stringContaining('reply to kes@example.com'),
+  ]);
+  expect(screen.goBack).not.toHaveBeenCalled();
   expect(form.values).toMatchObject({ details: 'Help!', email: 'kes@example.com' });
   await form.onSendClicked(screen);
   expect(requests(local.services.world)).toHaveLength(1);
