@@ -1,13 +1,19 @@
 import { runInAction } from 'mobx';
+import { postOffice } from '../../local/account/mails';
+import { members } from '../../local/core/members';
 import { useLocalServices } from '../../local/testing';
+import { NavigationManager } from '../core/navigation/NavigationManager';
 import { GlobalStore } from '../core/stores/GlobalStore';
 import { ChangeBirthViewModel } from './changeBirth/ChangeBirthViewModel';
+import { ChangeEmailViewModel } from './changeEmail/ChangeEmailViewModel';
 import { ChangeNicknameViewModel } from './changeNickname/ChangeNicknameViewModel';
 import { ChangePwdViewModel } from './changePwd/ChangePwdViewModel';
+import { ResetPwdViewModel } from './resetPwd/ResetPwdViewModel';
 
 jest.mock('../platform/restart', () => ({ restartApp: jest.fn(async () => {}) }));
 
 const local = useLocalServices();
+jest.spyOn(NavigationManager, 'resetToScreen').mockImplementation(() => {});
 const SETTING = '/api/v2/member/account/setting';
 
 beforeEach(() => {
@@ -74,4 +80,61 @@ it.each([
   const page = new ChangeNicknameViewModel();
   page.onInputChange(text);
   expect(page.canSend).toBe(expected);
+});
+
+describe('a change whose answer gets lost', () => {
+  const nickname = () => {
+    const page = new ChangeNicknameViewModel();
+    page.onInputChange('Falcon_7');
+    return page.send;
+  };
+  const birthday = () => {
+    const page = new ChangeBirthViewModel({}, () => {});
+    page.onDateChanged(new Date(1999, 2, 5));
+    return () => {
+      page.onSave();
+      return page.onConfirm();
+    };
+  };
+  const password = () => {
+    const page = new ChangePwdViewModel({}, () => {});
+    page.onFieldUpdated('pwd', 'Vantora123');
+    page.onFieldUpdated('newPwd', 'Changed456');
+    page.onFieldUpdated('reNewPwd', 'Changed456');
+    return page.onSave;
+  };
+  const email = () => {
+    const page = new ChangeEmailViewModel();
+    page.onEmailChanged('kes@example.com');
+    return page.send;
+  };
+  const forgotten = () => {
+    const member = members(local.services.world).get('kestrel');
+    postOffice(local.services.world).send('reset', member);
+    const page = new ResetPwdViewModel({ token: local.mails()[0]?.link.split('=')[1] ?? '' });
+    page.onFieldUpdated('email', member.email);
+    page.onFieldUpdated('pwd', 'Changed456');
+    page.onFieldUpdated('repwd', 'Changed456');
+    return page.send;
+  };
+
+  // The server may be out of reach for the question, too. It is asked then before the next try.
+  it.each([
+    ['the nickname', nickname, false],
+    ['the nickname', nickname, true],
+    ['the birthday', birthday, false],
+    ['the password', password, false],
+    ['the password', password, true],
+    ['the e-mail address', email, false],
+    ['the forgotten password', forgotten, false],
+  ])('%s: is known to be done', async (_, open, isOutOfReach) => {
+    const send = open();
+    const failures = () => GlobalStore.prompts.filter(({ confirmText }) => confirmText === 'OK').length;
+    if (isOutOfReach) local.fault({ answer: 'cut' });
+    local.fault({ answer: 'lost' });
+    await send();
+    expect(failures()).toBe(isOutOfReach ? 1 : 0);
+    if (isOutOfReach) await send();
+    expect(failures()).toBe(isOutOfReach ? 1 : 0);
+  });
 });

@@ -2,9 +2,11 @@ import { action, observable } from 'mobx';
 import { ScreenTracker } from '../../core/analytics/ScreenTracker';
 import { AppManager } from '../../core/app/AppManager';
 import type { APP_STACK } from '../../core/navigation/routeKeys';
+import { Once } from '../../core/requests/Once';
 import { I18n } from '../../core/texts/I18n';
 import { MemberService } from '../../member/MemberService';
 import { birthdayText } from '../birthdayText';
+import { changeAccount } from '../changeAccount';
 import { BirthdayViewModel } from '../form/BirthdayViewModel';
 
 export interface ChangeBirthParams {
@@ -24,6 +26,7 @@ declare module '../../core/navigation/RouteParams' {
 export class ChangeBirthViewModel extends BirthdayViewModel {
   @observable accessor showConfirm = false;
   private isUpdated = false;
+  private readonly once = new Once();
 
   constructor(
     private readonly params: ChangeBirthParams,
@@ -48,7 +51,11 @@ export class ChangeBirthViewModel extends BirthdayViewModel {
   onConfirm = async () => {
     if (!this.showConfirm) return;
     this.onCancel();
-    this.isUpdated = await AppManager.whileBusy(() => MemberService.updateBirthday(this.digits));
+    const { digits, once } = this;
+    const change = () => MemberService.updateBirthday(digits);
+    this.isUpdated = await AppManager.whileBusy(() =>
+      changeAccount(change, ({ birthday }) => birthday === digits, once),
+    );
     if (this.isUpdated) this.close();
   };
 

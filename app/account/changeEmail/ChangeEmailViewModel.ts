@@ -4,6 +4,7 @@ import { NavigationManager } from '../../core/navigation/NavigationManager';
 import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
 import { ValidatorFactory, ValidatorType } from '../../core/validators/ValidatorFactory';
 import { MemberService } from '../../member/MemberService';
+import { changeAccount } from '../changeAccount';
 import { checkRules, type RuleReport } from '../form/ruleList';
 
 /** Corrects the address of an account that waits for its confirmation. */
@@ -35,15 +36,10 @@ export class ChangeEmailViewModel {
   isValidMsgShow = (name: string): boolean => this.focusbox === name;
 
   send = async () => {
-    AppManager.showBusyCursor();
-    try {
-      await MemberService.updateEmail(this.email ?? '');
-      AppManager.hideBusyCursor();
-      // Sign-in takes up the wait for the new address.
-      NavigationManager.resetToScreen(NAV.AppStack, APP_STACK.SignIn, {});
-    } catch (error) {
-      AppManager.hideBusyCursor();
-      AppManager.showError(error);
-    }
+    const address = this.email ?? '';
+    const change = () => MemberService.updateEmail(address);
+    const isChanged = await AppManager.whileBusy(() => changeAccount(change, ({ email }) => email === address));
+    // Sign-in takes up the wait for the new address.
+    if (isChanged) NavigationManager.resetToScreen(NAV.AppStack, APP_STACK.SignIn, {});
   };
 }

@@ -1,6 +1,8 @@
 import { action, computed, observable } from 'mobx';
 import { AppManager } from '../../core/app/AppManager';
 import type { APP_STACK } from '../../core/navigation/routeKeys';
+import { isRefused } from '../../core/requests/errors';
+import { Once } from '../../core/requests/Once';
 import { ValidatorFactory, ValidatorType } from '../../core/validators/ValidatorFactory';
 import { MemberService } from '../../member/MemberService';
 import { checkRules, type RuleReport } from '../form/ruleList';
@@ -26,6 +28,7 @@ export class ChangePwdViewModel {
     reNewPwd: ValidatorFactory.get(ValidatorType.PasswordConfirm),
   };
   private isUpdated = false;
+  private readonly once = new Once();
 
   constructor(
     private readonly params: ChangePwdParams,
@@ -61,11 +64,18 @@ export class ChangePwdViewModel {
 
   onSave = async () => {
     const { pwd, newPwd } = this.fields;
-    this.isUpdated = await AppManager.whileBusy(() => MemberService.changePassword(pwd ?? '', newPwd ?? ''));
+    const change = (from: string | null) => MemberService.changePassword(from ?? '', newPwd ?? '');
+    // Nobody tells what the password is, but the present one can be replaced by itself.
+    const findChange = () => change(newPwd).then(() => true, whenRefused);
+    this.isUpdated = await AppManager.whileBusy(() => this.once.run(() => change(pwd), findChange));
     if (this.isUpdated) this.close();
   };
 
   onGoBack = () => this.params.onActivityResult?.(this.isUpdated);
+}
+
+function whenRefused(failure: unknown): undefined {
+  if (!isRefused(failure)) throw failure;
 }
 
 /** An empty field is no error yet. */

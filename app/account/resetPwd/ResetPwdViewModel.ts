@@ -2,6 +2,8 @@ import { action, computed, observable } from 'mobx';
 import { AppManager } from '../../core/app/AppManager';
 import { NavigationManager } from '../../core/navigation/NavigationManager';
 import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
+import { isRefused } from '../../core/requests/errors';
+import { Once } from '../../core/requests/Once';
 import { UserStore } from '../../core/stores/UserStore';
 import { I18n } from '../../core/texts/I18n';
 import { ValidatorFactory, ValidatorType } from '../../core/validators/ValidatorFactory';
@@ -79,11 +81,24 @@ export class ResetPwdViewModel {
     return !this.hasErr && this.nonEmpty && this.fields.pwd === this.fields.repwd;
   }
 
+  /** A link works once, and this one did when the page was opened. */
+  private readonly findReset = async () => {
+    try {
+      await MemberService.validateResetPasswordToken(this.token);
+    } catch (failure) {
+      if (isRefused(failure)) return true;
+      throw failure;
+    }
+  };
+
   send = async () => {
     const { email, pwd, repwd } = this.fields;
     AppManager.showBusyCursor();
     try {
-      await MemberService.resetPassword(email ?? '', this.token, pwd ?? '', repwd ?? '');
+      await new Once().run(
+        () => MemberService.resetPassword(email ?? '', this.token, pwd ?? '', repwd ?? ''),
+        this.findReset,
+      );
       AppManager.showMessage(
         {
           title: I18n.t('oobe_forget_password_success_title'),
