@@ -107,6 +107,39 @@ export const journeys: Record<string, Journey> = {
     run: (phone) => openPages(phone, (route) => BEFORE_SIGN_IN.includes(route)),
   },
 
+  'shows pages of the web above the app': {
+    member: 'kestrel',
+    async run(phone) {
+      await phone.open('Me', 'Help & Support');
+      await phone.open('Help & Support', 'Terms of Use');
+      await phone.tap('Terms of Use');
+      await phone.until(() => phone.calls.has('ExpoWebBrowser.openBrowserAsync'), 'No page opens');
+    },
+  },
+
+  'shows ads and the support chat when they have keys': {
+    member: 'kestrel',
+    async run(phone) {
+      phone.situation.extra = {
+        ...phone.situation.extra,
+        ADS_INTERSTITIAL_UNIT: '/1/interstitial',
+        ADS_NATIVE_UNIT: '/1/native',
+        SUPPORT_CHAT_APP_KEY: 'app',
+        SUPPORT_CHAT_ACCESS_KEY_IOS: 'ios',
+        SUPPORT_CHAT_ACCESS_KEY_ANDROID: 'android',
+      };
+      await phone.start();
+      await phone.find(/^Our support is off/);
+      for (let y = 0; y < 20_000 && !phone.look('Keyboards'); y += 400) await phone.scroll(y);
+      await phone.find('Keyboards');
+      // Android has the chat's library only when it is built with the address of its repository.
+      const chat = phone.os === 'ios' ? ['RNZohoSalesIQMobilisten.showLauncher'] : [];
+      for (const call of ['RNGoogleMobileAdsInterstitialModule.interstitialShow', ...chat]) {
+        await phone.until(() => phone.calls.has(call), `${call} isn't called`);
+      }
+    },
+  },
+
   'takes what other apps share': {
     member: 'kestrel',
     async run(phone) {
@@ -151,6 +184,7 @@ async function openPages(phone: Phone, isWanted: (route: PageRoute) => boolean):
       await pages.openPage(route);
       await phone.untilQuiet();
       await phone.openTabs();
+      await phone.scroll(400);
       if (phone.look('Retry')) throw new Error(`Something can't be shown: ${phone.texts.join(' ')}`);
       await pages.closePage(route);
     } catch (error) {

@@ -43,8 +43,9 @@ async function run(os: System, wanted: string): Promise<void> {
     try {
       services.reset();
       if (journey.member) {
-        const { texts, secrets } = await remember(journey.member);
-        Object.assign(phone.situation.memory, { texts: new Map(texts), secrets: new Map(secrets) });
+        const { texts, secrets, isRegisteredForPush } = await remember(journey.member);
+        const known = { texts: new Map(texts), secrets: new Map(secrets), isRegisteredForPush };
+        Object.assign(phone.situation.memory, known);
         services.reset();
       }
       await phone.start();

@@ -7,6 +7,7 @@ export interface Memory {
   texts: Map<string, string>;
   secrets: Map<string, string>;
   folder: string;
+  isRegisteredForPush: boolean;
 }
 
 /** What a phone and its owner are like, as far as the app finds out. */

@@ -1,5 +1,6 @@
 // What the phone's native modules answer, each as its Kotlin, Swift or Objective-C does. Methods that answer nothing needn't
 // stand here when their spec says so.
+import { adAnswers } from './answers/ads';
 import { facilityAnswers } from './answers/facilities';
 import { pictureAnswers } from './answers/pictures';
 import { pushAnswers } from './answers/push';
@@ -18,4 +19,5 @@ export const answersOf = (host: Host): Answers => ({
   ...pictureAnswers(host),
   ...pushAnswers(host),
   ...signInAnswers(host),
+  ...adAnswers(host),
 });
