@@ -96,7 +96,7 @@ const TOP_INSET = NAV_BAR_HEIGHT + 31;
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: color.page },
-  button: { flexGrow: 0, width: 111 },
+  button: { flexGrow: 0, minWidth: 111 },
 });
 
 /** The title gives way while a list scrolls; the tabs stay. */

@@ -67,8 +67,6 @@ it.each([
   [() => MemberService.queryAccomplishments(1), { accomplishments: [], matchCount: 0 }],
   [() => MemberService.queryExperiences('kestrel'), { experiences: [] }],
   [() => MemberService.queryTraits('kestrel'), { traits: [], failed: expect.anything() }],
-  [() => MemberService.queryRecentEvents(), []],
-  [() => MemberService.queryHistoricalEvents('1', '2'), []],
 ])('%s leaves its place empty when it fails', async (read, nothing) => {
   local.signIn('kestrel');
   local.fault({ answer: 'refusal', times: 0 });

@@ -4,10 +4,11 @@ import { Page } from '../../core/navigation/Page';
 import { I18n } from '../../core/texts/I18n';
 import { NavBar } from '../../ui/bars/NavBar';
 import { MonthCalendar } from '../../ui/calendar/MonthCalendar';
-import { NoMatchResult } from '../../ui/list/NoMatchResult';
+import { EmptyList } from '../../ui/list/PagedListView';
+import { Bone } from '../../ui/list/Skeleton';
 import { Text } from '../../ui/Text';
-import { color, space, type } from '../../ui/theme';
-import { ScheduleEventCard } from './ScheduleEventCard';
+import { color, radius, space, type } from '../../ui/theme';
+import { EVENT_CARD_HEIGHT, ScheduleEventCard } from './ScheduleEventCard';
 import { ScheduleViewModel } from './ScheduleViewModel';
 
 const MONTHS = ['jan', 'feb', 'mar', 'apr', 'may', 'jun', 'jul', 'aug', 'sep', 'oct', 'nov', 'dec'];
@@ -32,7 +33,7 @@ export class Schedule extends Page {
 
   render() {
     const { viewModel } = this;
-    const { recentEvents } = viewModel;
+    const { recentEvents, recentList } = viewModel;
     const title = I18n.t('me_menu_event');
     return (
       <View style={styles.page}>
@@ -56,9 +57,11 @@ export class Schedule extends Page {
             <ScheduleEventCard key={event.id} card={event} />
           ))}
           {recentEvents.length === 0 && (
-            <View style={styles.nothing}>
-              <NoMatchResult text={I18n.t('team_scrim_no_data_next_scrim_in_queue')} />
-            </View>
+            <EmptyList
+              list={recentList}
+              emptyText={I18n.t('team_scrim_no_data_next_scrim_in_queue')}
+              skeleton={EventSkeleton}
+            />
           )}
         </ScrollView>
       </View>
@@ -66,8 +69,10 @@ export class Schedule extends Page {
   }
 }
 
+const EventSkeleton = () => <Bone width="auto" height={EVENT_CARD_HEIGHT} style={styles.bone} />;
+
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: color.page },
   heading: { ...type.section, marginTop: space.xl, marginBottom: space.l, marginHorizontal: space.l },
-  nothing: { height: 300 },
+  bone: { marginHorizontal: space.l, marginBottom: space.l, borderRadius: radius.card },
 });

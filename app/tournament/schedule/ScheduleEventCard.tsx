@@ -45,13 +45,14 @@ export function ScheduleEventCard({ card }: { card: ScheduleEvent }) {
   );
 }
 
+export const EVENT_CARD_HEIGHT = 135;
 const LIGHT = ['rgba(94, 85, 255, 0.12)', 'rgba(94, 85, 255, 0.12)'] as const;
 const ONGOING = ['rgb(252, 40, 114)', 'rgba(252, 40, 114, 0.1)'] as const;
 const REST = ['rgb(74, 76, 88)', 'rgb(74, 76, 88)'] as const;
 
 const styles = StyleSheet.create({
   card: {
-    height: 135,
+    height: EVENT_CARD_HEIGHT,
     justifyContent: 'space-between',
     marginHorizontal: space.l,
     marginBottom: space.l,

@@ -1,11 +1,13 @@
 import { useLocalServices } from '../../../local/testing';
 import { ScreenTracker } from '../../core/analytics/ScreenTracker';
 import { NavigationManager } from '../../core/navigation/NavigationManager';
+import { GlobalStore } from '../../core/stores/GlobalStore';
 import type { ScheduleEvent } from './ScheduleEvent';
 import { ScheduleViewModel } from './ScheduleViewModel';
 
 const local = useLocalServices();
 const HISTORY = '/api/v2/member/event-history-list';
+const RECENT = '/api/v2/member/event-recent-list';
 const navigate = jest.spyOn(NavigationManager, 'navigate').mockImplementation(() => {});
 jest.spyOn(ScreenTracker, 'send').mockResolvedValue();
 
@@ -33,7 +35,7 @@ it('marks the days on which the member has something, and opens them', async () 
   schedule.onVisibleMonthsChange([{ dateString: schedule.todayISODate }]);
   expect(local.calls(HISTORY)).toEqual([]);
   local.fault({ answer: 'odd', body: { events }, path: HISTORY });
-  local.fault({ answer: 'odd', body: { events: events.slice(0, 1) }, path: '/api/v2/member/event-recent-list' });
+  local.fault({ answer: 'odd', body: { events: events.slice(0, 1) }, path: RECENT });
   await schedule.onEnter();
 
   const day = (date: number) => `${schedule.todayISODate.slice(0, 8)}${date}`;
@@ -50,6 +52,29 @@ it('marks the days on which the member has something, and opens them', async () 
     ['Before midnight', 'Course', 'Unknown'],
   ]);
   expect(eventslist[0]?.eventAt).toMatch(/15 00:05 AM$/);
+});
+
+it('says that it could not be loaded, brings everything at the next try, and leaves out one bad event alone', async () => {
+  local.signIn();
+  const warn = jest.spyOn(console, 'warn').mockImplementation(() => {});
+  const now = new Date();
+  const events = [event(now, 'one'), { ...event(now, 'two'), display_avatar: null }, event(now, 'three')];
+  for (const failing of [HISTORY, RECENT]) {
+    for (const path of [HISTORY, RECENT]) local.fault({ answer: 'odd', body: { events }, path, times: 0 });
+    local.fault({ answer: 'error', path: failing });
+    const schedule = new ScheduleViewModel();
+    await schedule.onEnter();
+    expect([schedule.recentEvents, schedule.recentList.failure]).toEqual([[], expect.any(Error)]);
+    await schedule.recentList.restart();
+    expect(schedule.eventsOnTargetDay.map(({ name }) => name)).toEqual(['one', 'three']);
+  }
+  warn.mockRestore();
+
+  const schedule = new ScheduleViewModel();
+  await schedule.onEnter();
+  local.fault({ answer: 'error', path: HISTORY });
+  await schedule.onVisibleMonthsChange([{ dateString: '2027-04-01' }]);
+  expect(GlobalStore.prompts).toHaveLength(1);
 });
 
 it('loads a month with a week at either end, and shows the one that the member went on to', async () => {

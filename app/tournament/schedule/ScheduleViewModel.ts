@@ -2,6 +2,7 @@ import dayjs, { type Dayjs } from 'dayjs';
 import { action, computed, observableRef, runInAction } from 'mobx';
 import { ScreenTracker } from '../../core/analytics/ScreenTracker';
 import { AppManager } from '../../core/app/AppManager';
+import { PagedList } from '../../core/lists/PagedList';
 import { NavigationManager } from '../../core/navigation/NavigationManager';
 import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
 import { localYYYYMMddHHmm2utcYYYYMMddHHmm } from '../../core/utils/dates';
@@ -21,7 +22,11 @@ export class ScheduleViewModel {
   /** The day that was pressed last; its month is on show. */
   @observableRef accessor targetDay: Dayjs = this.today;
   @observableRef accessor _historicalEvents: readonly ScheduleEvent[] = [];
-  @observableRef accessor _recentEvents: readonly ScheduleEvent[] = [];
+  /** Those that are due. The month on show is read with them, so that who tries again gets both. */
+  readonly recentList = new PagedList<ScheduleEvent>(async () => {
+    const [recent] = await Promise.all([MemberService.queryRecentEvents(), this._query()]);
+    return { rows: toEvents(recent), pages: 1 };
+  });
   private _initial = true;
   private lastQuery = 0;
 
@@ -34,11 +39,11 @@ export class ScheduleViewModel {
   }
 
   get recentEvents(): readonly ScheduleEvent[] {
-    return this._recentEvents;
+    return this.recentList.rows;
   }
 
   @computed get _events(): readonly ScheduleEvent[] {
-    const all = [...this._historicalEvents, ...this._recentEvents];
+    const all = [...this._historicalEvents, ...this.recentEvents];
     return [...new Map(all.map((event) => [event.id, event])).values()];
   }
 
@@ -57,7 +62,7 @@ export class ScheduleViewModel {
     ScreenTracker.send();
     if (!this._initial) return;
     this._initial = false;
-    return this._query(true);
+    return this.recentList.start();
   };
 
   @action prevMonth = () => {
@@ -72,7 +77,7 @@ export class ScheduleViewModel {
   @action onVisibleMonthsChange = ([month]: readonly { dateString: string }[]) => {
     if (!month?.dateString || this._initial) return;
     this.targetDay = dayjs(month.dateString);
-    return this._query(false);
+    return AppManager.whileBusy(this._query);
   };
 
   @action onDayPress = ({ dateString }: { dateString: string }) => {
@@ -83,25 +88,18 @@ export class ScheduleViewModel {
     NavigationManager.navigate(NAV.AppStack, APP_STACK.Events, { eventslist });
   };
 
-  /** A month that the member has left by now brings nothing. */
-  _query = async (withRecentEvents: boolean) => {
+  /** A month that the member has left by now brings nothing, not even its failure. */
+  _query = async () => {
     const query = ++this.lastQuery;
     const start = this.targetDay.startOf('month').subtract(MARGIN_DAYS, 'day');
     const end = this.targetDay.endOf('month').add(MARGIN_DAYS, 'day');
-    AppManager.showBusyCursor();
     try {
-      const [historical, recent] = await Promise.all([
-        MemberService.queryHistoricalEvents(toUTC(start), toUTC(end)),
-        withRecentEvents ? MemberService.queryRecentEvents() : null,
-      ]);
+      const events = await MemberService.queryHistoricalEvents(toUTC(start), toUTC(end));
       runInAction(() => {
-        if (query === this.lastQuery) this._historicalEvents = toEvents(historical);
-        if (recent) this._recentEvents = toEvents(recent);
+        if (query === this.lastQuery) this._historicalEvents = toEvents(events);
       });
-    } catch (error) {
-      AppManager.showError(error);
-    } finally {
-      AppManager.hideBusyCursor();
+    } catch (failure) {
+      if (query === this.lastQuery) throw failure;
     }
   };
 }
