@@ -34,15 +34,7 @@ export class ClubTournamentSearchViewModel extends SearchViewModel {
     }
     const { keyword } = this;
     if (!keyword) return;
-    AppManager.showBusyCursor();
-    try {
-      await this.sections.queryAll(keyword);
-      this.showSections();
-    } catch (error) {
-      AppManager.showError(error);
-    } finally {
-      AppManager.hideBusyCursor();
-    }
+    if (await AppManager.whileBusy(() => this.sections.queryAll(keyword))) this.showSections();
   }
 
   @action override clearResults(): void {

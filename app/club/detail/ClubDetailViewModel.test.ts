@@ -128,8 +128,7 @@ it('changes the cover alone, and shows the new one on the header that the page h
   expect(page.headerViewModel?.banner).toContain('covers/couchlegends');
 
   await first?._completeCrop('data:text/plain,a picture');
-  await new Promise((resolve) => setTimeout(resolve, 100));
-  expect(page.headerViewModel?.banner).toContain('/uploads/');
+  await when(() => !!page.headerViewModel?.banner?.includes('/uploads/'));
   expect(page.club).toMatchObject({ logo: club?.logo, tagline: club?.tagline, socialLinks: club?.socialLinks });
   expect(local.calls('/api/v1/club/edit')[1]?.body).toMatchObject({
     logo_image_action: null,

@@ -184,21 +184,15 @@ export class ClubDetailViewModel {
   };
 
   private async _loadData() {
-    AppManager.showBusyCursor();
-    try {
-      await this._queryClubInfo();
-    } catch (error) {
-      if (error instanceof ServerError && error.errorCode === BANNED) {
+    const isAnswered = await AppManager.whileBusy(() =>
+      this._queryClubInfo().catch((error) => {
+        if (!(error instanceof ServerError && error.errorCode === BANNED)) throw error;
         runInAction(() => {
           this.isBan = true;
         });
-      } else {
-        AppManager.showError(error);
-        this.closePage();
-      }
-    } finally {
-      AppManager.hideBusyCursor();
-    }
+      }),
+    );
+    if (!isAnswered) this.closePage();
   }
 
   /** False when a newer read has overtaken this one. */

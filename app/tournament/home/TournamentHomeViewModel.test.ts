@@ -1,4 +1,4 @@
-import { runInAction } from 'mobx';
+import { runInAction, when } from 'mobx';
 import { useLocalServices } from '../../../local/testing';
 import { ScreenTracker } from '../../core/analytics/ScreenTracker';
 import { tracker } from '../../core/analytics/tracker';
@@ -35,6 +35,7 @@ const agree = () => {
 
 beforeEach(() => {
   jest.clearAllMocks();
+  while (GlobalStore.prompts[0]) GlobalStore.shiftPrompt();
   jest.spyOn(ScreenTracker, 'send').mockResolvedValue();
 });
 
@@ -111,14 +112,13 @@ it('checks in, and takes a registration back after asking', async () => {
   const ask = agree();
   local.fault({ answer: 'refusal', code: 'T8T5034' });
   copa.floatButton?.onClick?.();
-  await new Promise((resolve) => setTimeout(resolve, 100));
-  expect([copa.floatButton?.text, GlobalStore.prompts.length]).toEqual(['Joined', 1]);
+  await when(() => GlobalStore.prompts.length > 0);
+  expect(copa.floatButton?.text).toBe('Joined');
   GlobalStore.shiftPrompt();
 
   agree();
   copa.floatButton?.onClick?.();
-  await new Promise((resolve) => setTimeout(resolve, 100));
-  expect(copa.floatButton?.text).toBe('Join');
+  await when(() => copa.floatButton?.text === 'Join');
   expect(ask.mock.calls[0]?.[0]).toMatchObject({ title: 'Discard Registration', isCancelPrimary: true });
   copa.setJoined('t8t1');
   expect(copa.floatButton?.text).toBe('Join');
@@ -141,9 +141,8 @@ it('hands the member over to the site to register, and learns of it afterwards',
 });
 
 it('leaves when the tournament can not be loaded', async () => {
-  const showError = jest.spyOn(AppManager, 'showError').mockImplementation(() => {});
   const home = await openHome('nowhere');
-  expect([leave.mock.calls.length, showError.mock.calls.length, home.floatButton]).toEqual([1, 1, null]);
+  expect([leave.mock.calls.length, GlobalStore.prompts.length, home.floatButton]).toEqual([1, 1, null]);
 });
 
 it('follows the club through whoever knows how', async () => {

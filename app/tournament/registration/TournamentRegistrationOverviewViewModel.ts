@@ -47,18 +47,13 @@ export class TournamentRegistrationOverviewViewModel {
   };
 
   _queryTournament = async () => {
-    AppManager.showBusyCursor();
-    try {
+    const isDone = await AppManager.whileBusy(async () => {
       const tournament = await TournamentApi.queryInfo(this._serial);
       runInAction(() => {
         this._tournament = tournament;
       });
-    } catch (error) {
-      AppManager.showError(error);
-      this.leave();
-    } finally {
-      AppManager.hideBusyCursor();
-    }
+    });
+    if (!isDone) this.leave();
   };
 
   get name(): string {
