@@ -18,10 +18,10 @@ beforeEach(async () => {
 
 it("gives the member's language, then English, then the key, and fetches each file once", async () => {
   const translator = new RemoteTranslatorService();
-  const mission = 'B4E-167-BM_mission_join_team';
+  const mission = 'B4E-167-BM_mission_retired';
   expect(await translator.translateMany([`${mission}_title`, `${mission}_desc`, 'unknown'])).toEqual([
-    '團結力量大',
-    'Join a team.',
+    '昔日時光',
+    'Be there from the first season on.',
     'unknown',
   ]);
   expect(await translator.translate('')).toBe('');
@@ -32,6 +32,6 @@ it.each(['error', 'html'] as const)('after a failure (%s) fetches only the file 
   const translator = new RemoteTranslatorService();
   local.fault({ path: `${FILES}en.json`, answer, status: 500 });
   await expect(translator.translate('')).rejects.toThrow();
-  expect(await translator.translate('B4E-167-BM_mission_read_blog_title')).toBe('Well read');
+  expect(await translator.translate('B4E-167-BM_mission_retired_desc')).toMatch(/^Be there/);
   expect(requestedFiles()).toEqual(['en.json', 'en.json', 'zh-hant.json']);
 });
