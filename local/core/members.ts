@@ -26,6 +26,7 @@ export interface Member {
   gender: 'male' | 'female' | '';
   /** YYYYMMDD */
   birthday: string;
+  /** That of the battle pass, which has 30. */
   level: number;
   avatar: Picture | null;
   border: Picture | null;
@@ -42,7 +43,7 @@ const toSignInAs: Partial<Member>[] = [
     nickname: 'Kestrel',
     country: 'CA',
     gender: 'female',
-    level: 42,
+    level: 7,
     border: picture('frames/5'),
     about: 'busy: teams, clubs, messages, games and a long history',
   },
@@ -62,7 +63,7 @@ const toSignInAs: Partial<Member>[] = [
     country: 'TW',
     languages: ['zh', 'en'],
     gender: 'female',
-    level: 27,
+    level: 12,
     about: 'writes Chinese, leads a team in Taiwan',
   },
   {
@@ -96,7 +97,7 @@ const toSignInAs: Partial<Member>[] = [
     country: 'DE',
     languages: ['de', 'en'],
     gender: 'male',
-    level: 63,
+    level: 23,
     about: 'German, with a name that fits nowhere',
   },
   {
@@ -110,7 +111,7 @@ const toSignInAs: Partial<Member>[] = [
 ];
 
 const others: [username: string, nickname: string, country: string, languages: string, more?: Partial<Member>][] = [
-  ['vantora.team', 'Vantora', 'TW', 'en zh', { isOfficial: true, level: 99 }],
+  ['vantora.team', 'Vantora', 'TW', 'en zh', { isOfficial: true, level: 30 }],
   ['nightowl_ada', 'Nightowl', 'US', 'en'],
   ['pixel-pete', 'pixel pete', 'GB', 'en', { avatar: picture('missing/pixel-pete') }],
   ['sakura_88', 'さくら', 'JP', 'ja'],
@@ -127,7 +128,7 @@ const others: [username: string, nickname: string, country: string, languages: s
   ['mira_sup', 'Mira 💜 support', 'DE', 'de en'],
   ['topher', 'Topher', 'AT', 'de', { avatar: null }],
   ['baguette', 'Baguette Magique', 'FR', 'fr'],
-  ['iris_coach', 'Coach Iris', 'SG', 'en zh', { isOfficial: true, level: 71 }],
+  ['iris_coach', 'Coach Iris', 'SG', 'en zh', { isOfficial: true, level: 28 }],
   ['tankred', 'Tankred', 'DE', 'de'],
   ['lobo_solo', 'Lobo Solitario', 'CL', 'es'],
   ['aiko.plays', 'あいこ', 'JP', 'ja en'],
@@ -173,7 +174,7 @@ export class Members {
       languages: ['en'],
       gender: (['male', 'female', ''] as const)[sum % 3] ?? '',
       birthday: `${1985 + (sum % 20)}0${1 + (sum % 9)}1${sum % 10}`,
-      level: 2 + (sum % 55),
+      level: 2 + (sum % 28),
       avatar: picture(`avatars/${username}`),
       border: sum % 2 ? picture(`frames/${1 + (sum % 6)}`) : null,
       cover: picture(`covers/${username}`),

@@ -42,6 +42,10 @@ const COVERS = ['Harbour', 'Ridge', 'Night city', 'Aurora', 'Desert'].map((title
   title,
 }));
 
+/** From which level on each of them can be worn. */
+const NEEDED_LEVELS = [1, 2, 3, 5, 7, 10];
+const owns = (member: Member, at: number) => member.level >= (NEEDED_LEVELS[at] ?? 0);
+
 /** The finished tournaments that a member's teams took part in. */
 const accomplishments = (world: World, member: Member) => {
   const own = teams(world).filter((team) => team.members.has(member.id));
@@ -116,7 +120,7 @@ export const cardEndpoints: Endpoints = {
 
   'GET /api/v2/member/:username/experience': (call): Answer<typeof QueryExperienceList> => {
     const { level, country } = members(call.world).get(call.path('username'));
-    const titles = ['Captain', 'Coach of a school team'].slice(0, Math.floor(level / 20));
+    const titles = ['Captain', 'Coach of a school team'].slice(0, Math.floor(level / 7));
     return {
       member_experience_list: titles.map((title, at) => ({
         member_experience_id: at + 1,
@@ -172,8 +176,8 @@ export const cardEndpoints: Endpoints = {
         item_image: image,
         title,
         description: `${title}, for those who stay.`,
-        condition: `Reach level ${at * 10}`,
-        is_own: member.level >= at * 10,
+        condition: `Reach level ${NEEDED_LEVELS[at]}`,
+        is_own: owns(member, at),
         is_read: at !== 1,
       })),
       border_image_code: current(member.border, FRAMES) ?? null,
@@ -187,7 +191,7 @@ export const cardEndpoints: Endpoints = {
     const items = isFrame ? FRAMES : COVERS;
     const at = items.findIndex(({ code }) => code === call.text('item_code'));
     const image = items[at]?.image;
-    if (!image || member.level < at * 10) throw new Refusal('M1017', 'the member does not own this item');
+    if (!image || !owns(member, at)) throw new Refusal('M1017', 'the member does not own this item');
     if (isFrame) member.border = image;
     else member.cover = image;
     return { border_image: member.border ?? DEFAULT_FRAME, cover_image: member.cover ?? DEFAULT_COVER };

@@ -11,10 +11,13 @@ import type {
 import type { WalletApi } from '../../app/member/progress/WalletApi';
 import type { Call } from '../core/Call';
 import type { Answer, Endpoints } from '../core/endpoints';
-import { memberPart } from '../core/members';
+import { type Member, memberPart } from '../core/members';
 import { picture } from '../core/pictures';
 import { Refusal, UNUSABLE_REQUEST } from '../core/Refusal';
 import { signedIn } from '../core/tokens';
+import type { World } from '../core/World';
+import { teams } from '../team/teams';
+import { posts } from '../wall/posts';
 
 const LEVEL_EXP = 2400;
 const MAX_LEVEL = 30;
@@ -22,6 +25,8 @@ const MAX_LEVEL = 30;
 const GEMS_PER_COIN = 200;
 
 interface Progress {
+  /** Began with nothing, and has what came since. */
+  isNew: boolean;
   verozuz: number;
   vedidado: number;
   exp: number;
@@ -34,10 +39,12 @@ interface Progress {
 /** The member's gems and coins and the way through the season. */
 const progressOf = memberPart((_, member): Progress => {
   const isNew = member.level === 1;
-  const exp = isNew ? 0 : member.level * 387;
+  // One more mission leads to the next level.
+  const exp = isNew ? 0 : (member.level - 1) * LEVEL_EXP + 1854;
   // The last two levels still have something to take.
   const takenLevels = Array.from({ length: Math.max(0, levelOf({ exp }) - 2) }, (_, at) => at + 1);
   return {
+    isNew,
     verozuz: isNew ? 0 : 1250,
     vedidado: isNew ? 0 : 40,
     exp,
@@ -92,10 +99,13 @@ type Prize = readonly [kind: keyof typeof KINDS, quantity: number];
 const SINGLE: Partial<Record<keyof typeof KINDS, string>> = { gems: 'gem', coins: 'coin' };
 const lookOf = ([kind, quantity]: Prize) => picture(`rewards/${(quantity < 60 && SINGLE[kind]) || kind}`);
 
-function give(progress: Progress, [kind, quantity]: Prize) {
+function give(call: Call, [kind, quantity]: Prize) {
+  const progress = mine(call);
   if (kind === 'gems') progress.verozuz += quantity;
   if (kind === 'coins') progress.vedidado += quantity;
-  if (kind === 'experience') progress.exp += quantity;
+  if (kind !== 'experience') return;
+  progress.exp += quantity;
+  signedIn(call).level = levelOf(progress);
 }
 
 function reward(id: number, prize: Prize) {
@@ -140,6 +150,8 @@ interface Mission {
   limit: number;
   /** How far everybody is who isn't new. */
   done: number;
+  /** What a member has done for it since. */
+  count?: (world: World, member: Member) => number;
   prizes: readonly Prize[];
 }
 
@@ -150,6 +162,8 @@ const MISSIONS: readonly Mission[] = [
     type: 'weekly',
     limit: 3,
     done: 3,
+    count: (world, member) =>
+      posts(world).filter((post) => post.author === member && /^club/.test(post.target.type)).length,
     prizes: [
       ['experience', 600],
       ['gems', 20],
@@ -172,6 +186,7 @@ const MISSIONS: readonly Mission[] = [
     type: 'achievement',
     limit: 1,
     done: 1,
+    count: (world, { id }) => teams(world).filter((team) => team.members.has(id)).length,
     prizes: [
       ['experience', 100],
       ['sticker', 1],
@@ -197,9 +212,17 @@ const MISSIONS: readonly Mission[] = [
     done: 4,
     prizes: [['experience', 200]],
   },
-  // Nothing to take, a name that is longer than its card, and no text in any language but English.
+  // Nothing to take, and a name that is longer than its card.
   { code: 'mission_long_road', category: 'tournament', type: 'challenage', limit: 1500, done: 1499, prizes: [] },
-  { code: 'mission_first_post', category: 'club', type: 'achievement', limit: 1, done: 1, prizes: [['gems', 10]] },
+  {
+    code: 'mission_first_post',
+    category: 'club',
+    type: 'achievement',
+    limit: 1,
+    done: 1,
+    count: (world, member) => posts(world).filter(({ author }) => author === member).length,
+    prizes: [['gems', 10]],
+  },
 ];
 
 const PRODUCTS = [
@@ -210,6 +233,11 @@ const PRODUCTS = [
 ].map((product, at) => ({ ...product, product_type: 'orvane-mobile', sort_no: at + 1 }));
 
 const mine = (call: Call) => progressOf(call.world, signedIn(call));
+
+function progressIn(call: Call, { limit, done, count }: Mission): number {
+  const counted = count?.(call.world, signedIn(call)) ?? 0;
+  return Math.min(limit, Math.max(counted, mine(call).isNew ? 0 : done));
+}
 
 export const progressEndpoints: Endpoints = {
   'GET /api/member-wallet/verozuz/balance': (call): Answer<typeof WalletApi.QueryVeroZuzs> => ({
@@ -273,9 +301,9 @@ export const progressEndpoints: Endpoints = {
 
   'GET /api/v2/member/misson/personal-info': (call): Answer<typeof QueryMissionProgresses> => {
     const { claimedMissions } = mine(call);
-    const isNew = signedIn(call).level === 1;
-    const records = MISSIONS.map(({ code, limit, done }) => {
-      const progress = isNew ? 0 : done;
+    const records = MISSIONS.map((mission) => {
+      const { code, limit } = mission;
+      const progress = progressIn(call, mission);
       const record = {
         progress,
         has_mission_completed: progress === limit,
@@ -292,10 +320,10 @@ export const progressEndpoints: Endpoints = {
   'POST /api/v2/member/mission/acquire-single-reward': (call): Answer<typeof AcquireMissionReward> => {
     const progress = mine(call);
     const mission = MISSIONS.find(({ code }) => code === call.text('vt_mission_code'));
-    const isDone = mission && mission.done === mission.limit && signedIn(call).level > 1;
+    const isDone = mission && progressIn(call, mission) === mission.limit;
     if (!isDone || progress.claimedMissions.has(mission.code)) throw new Refusal('E2001', 'there is no reward to take');
     progress.claimedMissions.add(mission.code);
-    for (const prize of mission.prizes) give(progress, prize);
+    for (const prize of mission.prizes) give(call, prize);
     return passInfo(progress);
   },
 
@@ -328,7 +356,7 @@ export const progressEndpoints: Endpoints = {
       throw new Refusal('E2001', 'there is no reward to take');
     }
     progress.takenLevels.add(level);
-    give(progress, levelReward(level));
+    give(call, levelReward(level));
     return passInfo(progress);
   },
 

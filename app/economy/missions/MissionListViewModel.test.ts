@@ -3,7 +3,9 @@ import { ScreenTracker } from '../../core/analytics/ScreenTracker';
 import { AppManager } from '../../core/app/AppManager';
 import { NavigationManager } from '../../core/navigation/NavigationManager';
 import { GlobalStore } from '../../core/stores/GlobalStore';
+import { UserStore } from '../../core/stores/UserStore';
 import { MissionInfo } from '../../member/progress/MissionInfo';
+import { WallService } from '../../wall/WallService';
 import { MissionItemViewModel } from './MissionItemViewModel';
 import { MissionListViewModel } from './MissionListViewModel';
 
@@ -36,6 +38,16 @@ it('puts first what can be claimed, then what is nearly done, and last what was 
     'Hello, world: null',
   ]);
   expect(list.title).toBe('Season 7');
+});
+
+it('completes the first post as soon as it is written', async () => {
+  const done = async () => {
+    const { list } = await open('newcomer');
+    return list.missions.rows.filter(({ isClaimable }) => isClaimable).map(({ code }) => code);
+  };
+  expect(await done()).toEqual([]);
+  await WallService.createPost('member-post', UserStore.profile?.memberID ?? '', 'Hello!');
+  expect(await done()).toEqual(['mission_first_post']);
 });
 
 it.each([

@@ -28,7 +28,7 @@ it('lists the links of a banner by their place', () => {
 it("brings the profile up to date with the member's own banner alone", async () => {
   const profile = local.signIn('newcomer');
   await MemberService.updateNickname('Kes');
-  expect(await MemberService.queryBannerInfo('gustav')).toMatchObject({ username: 'gustav', level: 63 });
+  expect(await MemberService.queryBannerInfo('gustav')).toMatchObject({ username: 'gustav', level: 23 });
   local.fault({ answer: 'odd', body: { avatar: { type: 'member' } } });
   await expect(MemberService.queryBannerInfo('newcomer')).rejects.toThrow();
   expect(profile).toMatchObject({ nickname: 'newcomer', cover: null });

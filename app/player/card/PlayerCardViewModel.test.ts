@@ -30,7 +30,7 @@ async function openCard(username: string) {
 
 it('shows a member, section by section', async () => {
   const card = await openCard('gustav');
-  expect(card.banner).toMatchObject({ level: 63, mainLanguage: 'German', isFollowing: expect.any(Boolean) });
+  expect(card.banner).toMatchObject({ level: 23, mainLanguage: 'German', isFollowing: expect.any(Boolean) });
   expect(card.banner.avatar).toMatch(/^http/);
   expect(card.gameCards).toHaveLength(card.interestedGames.length);
   for (const part of ['games', 'connections', 'accomplishments', 'traits'] as const) {
