@@ -15,7 +15,7 @@ export const chatLoginEndpoints: Endpoints = {
       access_token: chatToken(member),
       nickname: member.username,
       profile_url: member.avatar ? `${call.origin}/images/${member.avatar.uri}` : '',
-      has_ever_logged_in: member.level > 1,
+      has_ever_logged_in: !member.isNew,
       is_active: true,
       is_online: member.isOnline,
       last_seen_at: Date.now(),

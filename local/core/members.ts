@@ -28,6 +28,10 @@ export interface Member {
   birthday: string;
   /** That of the battle pass, which has 30. */
   level: number;
+  /** Began with nothing, and has what came since. */
+  isNew: boolean;
+  /** Of a hundred members so many follow this one. */
+  fame: number;
   avatar: Picture | null;
   border: Picture | null;
   cover: Picture | null;
@@ -44,6 +48,7 @@ const toSignInAs: Partial<Member>[] = [
     country: 'CA',
     gender: 'female',
     level: 7,
+    fame: 78,
     border: picture('frames/5'),
     about: 'busy: teams, clubs, messages, games and a long history',
   },
@@ -64,6 +69,7 @@ const toSignInAs: Partial<Member>[] = [
     languages: ['zh', 'en'],
     gender: 'female',
     level: 12,
+    fame: 61,
     about: 'writes Chinese, leads a team in Taiwan',
   },
   {
@@ -98,6 +104,7 @@ const toSignInAs: Partial<Member>[] = [
     languages: ['de', 'en'],
     gender: 'male',
     level: 23,
+    fame: 34,
     about: 'German, with a name that fits nowhere',
   },
   {
@@ -111,7 +118,7 @@ const toSignInAs: Partial<Member>[] = [
 ];
 
 const others: [username: string, nickname: string, country: string, languages: string, more?: Partial<Member>][] = [
-  ['vantora.team', 'Vantora', 'TW', 'en zh', { isOfficial: true, level: 30 }],
+  ['vantora.team', 'Vantora', 'TW', 'en zh', { isOfficial: true, level: 30, fame: 72 }],
   ['nightowl_ada', 'Nightowl', 'US', 'en'],
   ['pixel-pete', 'pixel pete', 'GB', 'en', { avatar: picture('missing/pixel-pete') }],
   ['sakura_88', 'さくら', 'JP', 'ja'],
@@ -128,7 +135,7 @@ const others: [username: string, nickname: string, country: string, languages: s
   ['mira_sup', 'Mira 💜 support', 'DE', 'de en'],
   ['topher', 'Topher', 'AT', 'de', { avatar: null }],
   ['baguette', 'Baguette Magique', 'FR', 'fr'],
-  ['iris_coach', 'Coach Iris', 'SG', 'en zh', { isOfficial: true, level: 28 }],
+  ['iris_coach', 'Coach Iris', 'SG', 'en zh', { isOfficial: true, level: 28, fame: 66 }],
   ['tankred', 'Tankred', 'DE', 'de'],
   ['lobo_solo', 'Lobo Solitario', 'CL', 'es'],
   ['aiko.plays', 'あいこ', 'JP', 'ja en'],
@@ -175,6 +182,8 @@ export class Members {
       gender: (['male', 'female', ''] as const)[sum % 3] ?? '',
       birthday: `${1985 + (sum % 20)}0${1 + (sum % 9)}1${sum % 10}`,
       level: 2 + (sum % 28),
+      isNew: values.level === 1,
+      fame: 1 + ((sum >>> 6) % 8) ** 2,
       avatar: picture(`avatars/${username}`),
       border: sum % 2 ? picture(`frames/${1 + (sum % 6)}`) : null,
       cover: picture(`covers/${username}`),

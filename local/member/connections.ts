@@ -207,8 +207,14 @@ export const connectionEndpoints: Endpoints = {
     const viewer = signedIn(call);
     const { following } = profileOf(call.world, viewer);
     const strangers = visible(call).filter(({ id }) => id !== viewer.id && !following.has(id));
+    // Those first whom many know, and who speak the same language; nobody who has nothing to show yet.
+    const rank = ({ fame, languages }: Member) =>
+      fame + (languages.some((each) => viewer.languages.includes(each)) ? 50 : 0);
+    const worthKnowing = strangers
+      .filter(({ isNew, avatar, cover }) => !isNew && avatar && cover)
+      .sort((one, other) => rank(other) - rank(one));
     return {
-      members: call.page(strangers).items.map((member) => ({
+      members: call.page(worthKnowing).items.map((member) => ({
         avatar: memberAvatar(member),
         cover_image: member.cover,
         follower_count: followersOf(call.world, member).length,

@@ -1,7 +1,8 @@
 import type { QueryCustomGameCovers, QueryGameSettings, QueryInterestedGames } from '../../app/member/games/gamesApi';
 import type { Call } from '../core/Call';
+import { someFrom } from '../core/crowd';
 import type { Answer, Endpoints } from '../core/endpoints';
-import { games } from '../core/games';
+import { type Game, games } from '../core/games';
 import { type Member, memberPart, members } from '../core/members';
 import { type Picture, picture } from '../core/pictures';
 import { Refusal, UNUSABLE_REQUEST } from '../core/Refusal';
@@ -29,23 +30,23 @@ const FIRST_GAMES: Record<string, string> = {
   old_timer: games.map(({ code }) => code).join(' '),
 };
 
+const codeOf = ({ code }: Game) => code;
+
 /** Whoever has just signed up has bound no game yet. */
 export const gamesOf = memberPart((_, member): Binding[] => {
-  if (member.level === 1) return [];
-  const codes = FIRST_GAMES[member.username] ?? games[member.id % games.length]?.code ?? '';
-  return codes
-    .split(' ')
-    .filter(Boolean)
-    .map((gameCode, at) => ({
-      gameCode,
-      inGameId: `${member.username}${at || ''}`,
-      serverCode: games.find(({ code }) => code === gameCode)?.servers[0]?.[0] ?? null,
-      platformCode: 'pc',
-      isVerified: at === 0,
-      cover: at === 1 ? picture(`pub/media/mbg/cover-${member.username}-${gameCode}`) : null,
-      proof: null,
-      editedAt: null,
-    }));
+  if (member.isNew) return [];
+  const codes = FIRST_GAMES[member.username]?.split(' ') ?? someFrom(games, member.id, 1 + (member.id % 4)).map(codeOf);
+  return codes.map((gameCode, at) => ({
+    gameCode,
+    inGameId: `${member.username}${at || ''}`,
+    serverCode: games.find(({ code }) => code === gameCode)?.servers[0]?.[0] ?? null,
+    platformCode: 'pc',
+    isVerified: at === 0,
+    cover:
+      at === 1 && member.username in FIRST_GAMES ? picture(`pub/media/mbg/cover-${member.username}-${gameCode}`) : null,
+    proof: null,
+    editedAt: null,
+  }));
 });
 
 function sentGame(call: Call) {

@@ -1,6 +1,7 @@
 import { type Member, memberPart, members } from '../core/members';
 import { checksum } from '../core/pictures';
 import type { World } from '../core/World';
+import { ABOUT, SHORT_ABOUT, TRAITS } from './texts';
 
 /** What a member tells about themselves and how they set up their account. */
 export interface Profile {
@@ -21,21 +22,14 @@ export interface Profile {
   following: Set<number>;
 }
 
-const ABOUT: Record<string, string> = {
-  kestrel:
-    'Support main by day, shot caller by night. Leads Nightshift.\nLooking for a jungler who reads the map as well as the chat.',
-  mei_lin: '台北風暴隊長。週末開團，歡迎新手一起玩！',
-  gustav: 'Spielt seit der ersten LAN-Party. Verliert ungern, verliert oft.',
-};
-
 export const profileOf = memberPart(firstProfile);
 
 /** The first members of the list have lived here for a while; the newcomer and those who sign up begin empty. */
 function firstProfile(world: World, member: Member): Profile {
-  const { list } = members(world);
+  const { isNew } = member;
   const sum = checksum(member.username);
-  const isNew = member.level === 1;
-  const others = list.filter((each) => each !== member && each.level > 1 && (each.id * 7 + sum) % 3 === 0);
+  const follows = (other: Member) =>
+    other !== member && !other.isNew && (Math.imul(other.id, 40_503) + sum) % 100 < other.fame;
   return {
     contactEmail: member.username === 'kestrel' ? 'scrims@nightshift.example' : '',
     nicknameChangesLeft: isNew || member.username === 'kestrel' ? 1 : sum % 3,
@@ -44,18 +38,37 @@ function firstProfile(world: World, member: Member): Profile {
     isGenderShown: true,
     isBirthdayShown: false,
     translationLanguage: member.languages[0] ?? 'en',
-    aboutMe: ABOUT[member.username] ?? '',
+    aboutMe: ABOUT[member.username] ?? (isNew ? '' : shortAbout(member, sum)),
     goal: isNew ? '' : sum % 2 || member.username === 'kestrel' ? 'competitive' : 'leisure',
     roles: ['player', 'streamer', 'team_manager']
       .slice(0, isNew ? 0 : member.username === 'kestrel' ? 2 : sum % 4)
       .map((role) => `general_role_amateur_${role}`),
     links:
       member.username === 'kestrel' ? [{ platform_code: 'twitch', link_url: 'https://www.twitch.tv/kestrel' }] : [],
-    traits: isNew
-      ? []
-      : ['calm', 'team player', 'never tilts'].map((text, at) => ({ text, likes: new Set([101 + at, 109]) })),
-    following: new Set(isNew ? [] : others.map(({ id }) => id)),
+    traits: isNew ? [] : traitsOf(member, sum),
+    following: new Set(
+      isNew
+        ? []
+        : members(world)
+            .list.filter(follows)
+            .map(({ id }) => id),
+    ),
   };
+}
+
+/** Every third of them has left it empty. */
+function shortAbout({ languages: [language = 'en'] }: Member, sum: number): string {
+  const texts = SHORT_ABOUT[language] ?? [];
+  return sum % 3 ? (texts[sum % texts.length] ?? '') : '';
+}
+
+/** Each with those who like it: the better known a member is, the more. */
+function traitsOf({ username, fame }: Member, sum: number): Profile['traits'] {
+  const first = username === 'kestrel' ? 0 : sum;
+  return [0, 1, 2].map((at) => ({
+    text: TRAITS[(first + at * 3) % TRAITS.length] ?? '',
+    likes: new Set(Array.from({ length: 2 + (at ? (fame * 7) % (5 + at) : 0) }, (_, place) => 101 + place * 8)),
+  }));
 }
 
 export function followersOf(world: World, member: Member): Member[] {

@@ -12,11 +12,12 @@ import type { WalletApi } from '../../app/member/progress/WalletApi';
 import type { Call } from '../core/Call';
 import type { Answer, Endpoints } from '../core/endpoints';
 import { type Member, memberPart } from '../core/members';
-import { picture } from '../core/pictures';
+import { checksum, picture } from '../core/pictures';
 import { Refusal, UNUSABLE_REQUEST } from '../core/Refusal';
 import { signedIn } from '../core/tokens';
 import type { World } from '../core/World';
 import { teams } from '../team/teams';
+import { entrantWith, tournaments } from '../tournament/tournaments';
 import { posts } from '../wall/posts';
 
 const LEVEL_EXP = 2400;
@@ -25,8 +26,6 @@ const MAX_LEVEL = 30;
 const GEMS_PER_COIN = 200;
 
 interface Progress {
-  /** Began with nothing, and has what came since. */
-  isNew: boolean;
   verozuz: number;
   vedidado: number;
   exp: number;
@@ -38,18 +37,18 @@ interface Progress {
 
 /** The member's gems and coins and the way through the season. */
 const progressOf = memberPart((_, member): Progress => {
-  const isNew = member.level === 1;
-  // One more mission leads to the next level.
-  const exp = isNew ? 0 : (member.level - 1) * LEVEL_EXP + 1854;
+  const { isNew, username } = member;
+  // One more mission leads Kestrel to the next level.
+  const inLevel = username === 'kestrel' ? 1854 : checksum(username) % LEVEL_EXP;
+  const exp = isNew ? 0 : (member.level - 1) * LEVEL_EXP + inLevel;
   // The last two levels still have something to take.
   const takenLevels = Array.from({ length: Math.max(0, levelOf({ exp }) - 2) }, (_, at) => at + 1);
   return {
-    isNew,
-    verozuz: isNew ? 0 : 1250,
-    vedidado: isNew ? 0 : 40,
+    verozuz: isNew ? 0 : username === 'kestrel' ? 1250 : 300 + (inLevel % 50) * 20,
+    vedidado: isNew ? 0 : username === 'kestrel' ? 40 : 5 + (inLevel % 70),
     exp,
     takenLevels: new Set(takenLevels),
-    claimedMissions: new Set(isNew ? [] : ['mission_first_post']),
+    claimedMissions: new Set(isNew ? [] : ['mission_first_post', 'mission_first_tournament']),
     products: new Set(),
   };
 });
@@ -197,7 +196,8 @@ const MISSIONS: readonly Mission[] = [
     category: 'tournament',
     type: 'achievement',
     limit: 1,
-    done: 0,
+    done: 1,
+    count: (world, member) => tournaments(world).filter((each) => entrantWith(each, member)).length,
     prizes: [
       ['experience', 1200],
       ['frame', 1],
@@ -221,7 +221,10 @@ const MISSIONS: readonly Mission[] = [
     limit: 1,
     done: 1,
     count: (world, member) => posts(world).filter(({ author }) => author === member).length,
-    prizes: [['gems', 10]],
+    prizes: [
+      ['experience', 400],
+      ['gems', 50],
+    ],
   },
 ];
 
@@ -235,8 +238,9 @@ const PRODUCTS = [
 const mine = (call: Call) => progressOf(call.world, signedIn(call));
 
 function progressIn(call: Call, { limit, done, count }: Mission): number {
-  const counted = count?.(call.world, signedIn(call)) ?? 0;
-  return Math.min(limit, Math.max(counted, mine(call).isNew ? 0 : done));
+  const member = signedIn(call);
+  const counted = count?.(call.world, member) ?? 0;
+  return Math.min(limit, Math.max(counted, member.isNew ? 0 : done));
 }
 
 export const progressEndpoints: Endpoints = {

@@ -13,8 +13,8 @@ import { DATA, type Row, TOLD } from './texts';
 const UNSEEN: Record<string, number> = { kestrel: 7, mei_lin: 120 };
 
 /** The newest notifications are told by hand; below them stands one of each kind that the app knows. */
-export const notificationsOf = memberPart((world, { username, level }): NotificationJSON[] => {
-  if (level === 1) return [];
+export const notificationsOf = memberPart((world, { username, isNew }): NotificationJSON[] => {
+  if (isNew) return [];
   const others = Object.keys(CATEGORY_MAP).map((category): Row => [category, {}]);
   const rows = [...TOLD, ...others];
   return rows.map(([category, data, more], at) => ({

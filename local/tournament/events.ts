@@ -11,7 +11,7 @@ const courses: [hours: number, name: string, tutor: string, code: string][] = [
 ];
 
 /** The calendar: every tournament of the member's clubs, and courses for those who have been around for a while. */
-export function eventsOf(world: World, { id, level }: Member): MemberEventJSON[] {
+export function eventsOf(world: World, { id, isNew }: Member): MemberEventJSON[] {
   const ofClubs = tournaments(world).flatMap((tournament): MemberEventJSON[] => {
     const { serial, name, gameCode, clubId, startAt, state } = tournament;
     const club = clubs(world).find((each) => each.id === clubId);
@@ -43,5 +43,5 @@ export function eventsOf(world: World, { id, level }: Member): MemberEventJSON[]
       is_featured: false,
     }),
   );
-  return [...ofClubs, ...(level > 1 ? ofCoaches : [])].sort((one, other) => one.event_at.localeCompare(other.event_at));
+  return [...ofClubs, ...(isNew ? [] : ofCoaches)].sort((one, other) => one.event_at.localeCompare(other.event_at));
 }

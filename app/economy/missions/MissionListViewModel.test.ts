@@ -34,7 +34,7 @@ it('puts first what can be claimed, then what is nearly done, and last what was 
     'The long road : 1499/1500',
     'Scrim week: 2/5',
     'Well read: 4/10',
-    'First blood: 0/1',
+    'First blood: null',
     'Hello, world: null',
   ]);
   expect(list.title).toBe('Season 7');

@@ -1,0 +1,71 @@
+/** What members of this world say about themselves. */
+export const ABOUT: Record<string, string> = {
+  kestrel:
+    'Support main by day, shot caller by night. Leads Nightshift.\nLooking for a jungler who reads the map as well as the chat.',
+  mei_lin: '台北風暴隊長。週末開團，歡迎新手一起玩！',
+  gustav: 'Spielt seit der ersten LAN-Party. Verliert ungern, verliert oft.',
+  twitchy_tom: 'Live most evenings. The dog has more viewers than I do.',
+  'vantora.team': 'The people who build Vantora. We read everything, and answer most of it.',
+  nightowl_ada: 'Second in command at Nightshift. First at the snack table.',
+  'pixel-pete': 'Draws pixels, loses pictures.',
+  sakura_88: 'サポート専門。味方の体力バーしか見ていません。',
+  'dragon.fist': '拳頭很硬，心很軟。',
+  somchai99: 'เล่นดึก ตื่นสาย แต่ไม่เคยทิ้งทีม',
+  linh_ng: 'Đội trưởng HanoiHydra. Thua thì học, thắng thì ăn phở.',
+  'olga.k': 'Играю спокойно. Кричит только чайник.',
+  rafa_lima: 'Goleiro no futebol, atacante no Rocket League. Nenhum dos dois dá certo.',
+  'lucia.mx': 'Soporte de día, soporte de noche. Alguien tiene que hacerlo.',
+  emre_tr: 'Çay bitmeden maç bitmez.',
+  jungle_jane: 'On time since last Tuesday.',
+  'the.wall': 'Nobody gets past. Deliveries excepted.',
+  quickscope: 'I type as fast as I aim. Sorry in advance.',
+  mira_sup: 'Heals for coffee. Seriously, the coffee first.',
+  topher: 'Neu hier, alt woanders.',
+  baguette: 'Croustillant dehors, fragile dedans.',
+  iris_coach: 'Coach. I have made every mistake that you are about to make, and kept notes.',
+  tankred: 'Kabelbeauftragter der Kellerkinder seit 1999.',
+  lobo_solo: 'Juego solo. Bueno, casi siempre. ¿Alguien?',
+  'aiko.plays': '毎晩22時から。寝落ちは仕様です。',
+  rustam: 'Мейню мид, чиню роутеры.',
+  wavecrest: 'Surfs before work, ranks after it.',
+  hieu_carry: 'Gánh đội bằng tinh thần.',
+  'bella-b': 'Small hands, big plays.',
+  arjun_in: 'Reads the patch notes so that you don’t have to.',
+  chen_wei: '打野新手，迷路專家。',
+  nok_nok: 'ตัวเล็กแต่แบกทีม',
+  old_timer: 'I remember when we carried the monitors upstairs. They were heavy, and so were we.',
+  yasemin: 'Kaybedince kahve, kazanınca baklava.',
+};
+
+/** What people say about themselves who haven't thought about it for long. */
+export const SHORT_ABOUT: Record<string, readonly string[]> = {
+  en: [
+    'Here for the games, staying for the people.',
+    'Better than yesterday. Yesterday was bad.',
+    'Evenings and bad ideas.',
+  ],
+  de: ['Nach Feierabend gefährlich.', 'Eine Runde noch. Wirklich.'],
+  ja: ['のんびりやってます。', '週末だけ本気。'],
+  pt: ['Jogo mal, mas jogo feliz.', 'Só mais uma.'],
+  zh: ['下班後才是人生。', '佛系玩家，偶爾認真。'],
+  fr: ['Je joue comme je cuisine : à l’instinct.', 'Promis, c’est la dernière.'],
+  es: ['Pierdo con estilo.', 'La última y nos vamos.'],
+  vi: ['Chơi vui là chính.', 'Ván cuối, hứa luôn.'],
+  ru: ['Ещё одна катка, и спать.', 'Играю для души. Душа проигрывает.'],
+  th: ['เล่นขำๆ แต่จริงจัง', 'ตาสุดท้ายแล้วจริงๆ'],
+  tr: ['Son bir el daha.', 'Reflekslerim emekli, ben değilim.'],
+};
+
+/** What others like about somebody. */
+export const TRAITS = [
+  'calm',
+  'team player',
+  'never tilts',
+  'brings snacks',
+  'reads the map',
+  'laughs at defeat',
+  'on time',
+  'explains well',
+  'good loser',
+  'terrible puns',
+];
