@@ -66,6 +66,7 @@ export class GameSelect extends Page<GameSelectParams> {
 const HEADING = 54;
 const SEARCH = 54;
 const TOP = 48;
+const headingOf = (row: GameRow | undefined) => (row?.[0]?.letter ? HEADING : 0);
 const coverHeight = (width: number) => (width * 104) / 74;
 
 const Games = observer(function Games({ viewModel }: { viewModel: GameSelectViewModel }) {
@@ -80,12 +81,12 @@ const Games = observer(function Games({ viewModel }: { viewModel: GameSelectView
     let next = TOP + SEARCH + top.length * rowHeight;
     return rows.map((row) => {
       const offset = next;
-      next += 'letter' in row ? HEADING : rowHeight;
+      next += rowHeight + headingOf(row);
       return offset;
     });
   }, [rows, top.length, rowHeight]);
   const letters = React.useMemo(
-    () => rows.flatMap((row, index) => ('letter' in row ? [{ letter: row.letter, index }] : [])),
+    () => rows.flatMap((row, index) => row.flatMap(({ letter }) => (letter ? [{ letter, index }] : []))),
     [rows],
   );
 
@@ -99,22 +100,14 @@ const Games = observer(function Games({ viewModel }: { viewModel: GameSelectView
         getItemLayout={(_, index) => ({
           index,
           offset: offsets[index] ?? 0,
-          length: rows[index] && 'letter' in rows[index] ? HEADING : rowHeight,
+          length: rowHeight + headingOf(rows[index]),
         })}
-        renderItem={({ item }) =>
-          'letter' in item ? (
-            <Text accessibilityRole="header" style={styles.heading}>
-              {item.letter}
-            </Text>
-          ) : (
-            <Tiles games={item.games} width={width} viewModel={viewModel} />
-          )
-        }
+        renderItem={({ item }) => <Row row={item} width={width} viewModel={viewModel} />}
         ListHeaderComponent={
           <>
             <Search viewModel={viewModel} />
             {top.map((games) => (
-              <Tiles key={games[0]?.ID} games={games} width={width} viewModel={viewModel} />
+              <Row key={games[0]?.ID} row={[{ letter: null, games }]} width={width} viewModel={viewModel} />
             ))}
           </>
         }
@@ -139,7 +132,7 @@ const Games = observer(function Games({ viewModel }: { viewModel: GameSelectView
   );
 });
 
-const rowKey = (row: GameRow) => ('letter' in row ? row.letter : `game ${row.games[0]?.ID}`);
+const rowKey = (row: GameRow) => String(row[0]?.games[0]?.ID);
 
 const Search = observer(function Search({ viewModel }: { viewModel: GameSelectViewModel }) {
   return (
@@ -156,23 +149,34 @@ const Search = observer(function Search({ viewModel }: { viewModel: GameSelectVi
   );
 });
 
-interface TilesProps {
-  games: readonly GameEntry[];
+interface TileProps {
+  game: GameEntry;
   width: number;
   viewModel: GameSelectViewModel;
 }
 
-function Tiles({ games, ...props }: TilesProps) {
+function Row({ row, ...props }: Omit<TileProps, 'game'> & { row: GameRow }) {
   return (
-    <View style={styles.tiles}>
-      {games.map((game) => (
-        <Tile key={game.ID} game={game} {...props} />
+    <View style={[styles.tiles, styles.row]}>
+      {row.map(({ letter, games }) => (
+        <View key={games[0]?.ID}>
+          {letter && (
+            <Text accessibilityRole="header" style={styles.heading}>
+              {letter}
+            </Text>
+          )}
+          <View style={styles.tiles}>
+            {games.map((game) => (
+              <Tile key={game.ID} game={game} {...props} />
+            ))}
+          </View>
+        </View>
       ))}
     </View>
   );
 }
 
-const Tile = observer(function Tile({ game, width, viewModel }: Omit<TilesProps, 'games'> & { game: GameEntry }) {
+const Tile = observer(function Tile({ game, width, viewModel }: TileProps) {
   const size = { width, height: coverHeight(width) };
   const chosen = viewModel.currentSelect?.ID === game.ID;
   return (
@@ -212,9 +216,10 @@ const styles = StyleSheet.create({
   disabled: { opacity: 0.2 },
   content: { paddingTop: TOP, paddingBottom: 60 },
   search: { height: SEARCH, paddingTop: 6 },
-  heading: { height: HEADING, lineHeight: HEADING, paddingLeft: space.l, fontSize: 18 },
+  heading: { height: HEADING, lineHeight: HEADING, fontSize: 18 },
   empty: { height: 500 },
-  tiles: { flexDirection: 'row', paddingLeft: space.l, gap: space.l, marginBottom: 24 },
+  tiles: { flexDirection: 'row', gap: space.l },
+  row: { paddingLeft: space.l, marginBottom: 24 },
   tile: { gap: 8 },
   cover: { borderRadius: 6, backgroundColor: color.tint },
   chosen: {

@@ -18,21 +18,44 @@ beforeEach(() => {
 /** The page as text: the grid on top, then the sections. */
 const page = ({ top, rows }: GameSelectViewModel) => ({
   top: top.map((games) => games.map(({ name }) => name)),
-  rows: rows.map((row) => ('letter' in row ? row.letter : row.games.map(({ name }) => name))),
+  rows: rows.map((row) => row.map(({ letter, games }) => [letter, ...games.map(({ name }) => name)])),
 });
 
 it('lists the games by their first letter, under those of the member', () => {
   expect(page(new GameSelectViewModel({ options, hasAll: true }))).toEqual({
     top: [['All', 'Dota Two']],
-    rows: ['D', ['Dawn', 'dota'], 'R', ['Rota'], '#', ['9 Lives', 'ドラゴン']],
+    rows: [
+      [
+        ['D', 'Dawn', 'dota'],
+        ['R', 'Rota'],
+      ],
+      [['#', '9 Lives', 'ドラゴン']],
+    ],
   });
   expect(page(new GameSelectViewModel({ options })).top).toEqual([['Dota Two']]);
+});
+
+it('keeps a letter with many games to itself', () => {
+  const many = ['All', 'A1', 'A2', 'A3', 'A4', 'B'].map((name) => ({ ID: name, name }));
+  expect(page(new GameSelectViewModel({ options: many })).rows).toEqual([
+    [['A', 'A1', 'A2', 'A3']],
+    [[null, 'A4']],
+    [['B', 'B']],
+  ]);
 });
 
 it('finds a game by any part of its name', () => {
   const viewModel = new GameSelectViewModel({ options, hasAll: true });
   viewModel.setKeyword('OTA');
-  expect(page(viewModel)).toEqual({ top: [['Dota Two']], rows: ['D', ['dota'], 'R', ['Rota']] });
+  expect(page(viewModel)).toEqual({
+    top: [['Dota Two']],
+    rows: [
+      [
+        ['D', 'dota'],
+        ['R', 'Rota'],
+      ],
+    ],
+  });
   viewModel.setKeyword('no such game');
   expect(page(viewModel)).toEqual({ top: [], rows: [] });
 });

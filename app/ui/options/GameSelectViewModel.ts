@@ -29,8 +29,8 @@ export interface GameSelectParams {
   analyze?: string;
 }
 
-/** A heading, or up to three games side by side. */
-export type GameRow = { letter: string } | { games: readonly GameEntry[] };
+/** Up to three games side by side, under the letter that begins there. Letters with few games share a row. */
+export type GameRow = readonly { letter: string | null; games: readonly GameEntry[] }[];
 
 export const GAMES_IN_A_ROW = 3;
 
@@ -51,6 +51,8 @@ function myGames(): GameEntry[] {
 }
 
 const inRows = (games: readonly GameEntry[]) => chunk(games, GAMES_IN_A_ROW);
+
+const countGames = (row: GameRow) => row.reduce((count, { games }) => count + games.length, 0);
 
 const OTHER = '#';
 const letterOf = ({ name }: GameEntry) => /^[a-z]/i.exec(name)?.[0].toUpperCase() ?? OTHER;
@@ -83,7 +85,7 @@ export class GameSelectViewModel {
     return inRows(this.matching(this.myGames));
   }
 
-  /** Everything under it, heading by heading. */
+  /** Everything under it, letter by letter. */
   @computed get rows(): readonly GameRow[] {
     const sections = new Map<string, GameEntry[]>();
     for (const game of this.matching(this.games)) {
@@ -93,7 +95,17 @@ export class GameSelectViewModel {
       else sections.set(letter, [game]);
     }
     const letters = [...sections.keys()].sort((a, b) => Number(a === OTHER) - Number(b === OTHER) || (a < b ? -1 : 1));
-    return letters.flatMap((letter) => [{ letter }, ...inRows(sections.get(letter) ?? []).map((games) => ({ games }))]);
+    const rows: GameRow[] = [];
+    for (const letter of letters) {
+      const section = sections.get(letter) ?? [];
+      const last = rows.at(-1) ?? [];
+      if (last[0]?.letter && countGames(last) + section.length <= GAMES_IN_A_ROW) {
+        rows.splice(-1, 1, [...last, { letter, games: section }]);
+      } else {
+        rows.push(...inRows(section).map((games, at) => [{ letter: at === 0 ? letter : null, games }]));
+      }
+    }
+    return rows;
   }
 
   @action setKeyword = (keyword: string) => {
