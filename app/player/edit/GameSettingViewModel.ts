@@ -55,8 +55,11 @@ export class GameSettingViewModel extends SteamLinkViewModel {
     this.inGameId = editPayload?.inGameId ?? '';
     this.platformOptions = GameRegistry.getGamePlatformOptions(this.gameCode);
     this.serverOptions = GameRegistry.getServers(this.gameCode).map(({ code, name }) => ({ ID: code, name }));
+    // A single platform is no question.
+    const [platform, ...others] = this.platformOptions;
+    if (others.length === 0) this.platform ??= platform;
     if (isEdit) this.step = 'id';
-    else this.step = this.platformOptions.length > 0 ? 'platform' : this.stepAfterPlatform;
+    else this.step = others.length > 0 ? 'platform' : this.stepAfterPlatform;
     if (this.isViaSteam) this.linkUrl = MemberService.getSteamAuthorizationUri();
   }
 

@@ -180,13 +180,14 @@ describe('binding a game', () => {
     jest.mocked(MemberService.validateInGameId).mockRestore();
   });
 
-  it('asks for the server also where there is no platform to choose', () => {
-    jest.spyOn(GameRegistry, 'getGamePlatformOptions').mockReturnValueOnce([]);
+  it.each([[[]], [[{ ID: 'pc', name: 'PC' }]]])('begins with the server where the platforms are %j', (platforms) => {
+    jest.spyOn(GameRegistry, 'getGamePlatformOptions').mockReturnValueOnce(platforms as never);
     const setting = new GameSettingViewModel({ selectedGame: { ID: 'lol', name: 'LoL' } });
     const open = jest.fn();
     setting.serverRef.current = { open, close: jest.fn() };
     setting.onScreenEnter();
     expect(open).toHaveBeenCalled();
+    expect(setting.platform).toBe(platforms[0]);
   });
 
   it('keeps what was chosen when the server refuses, and leads back to the editor', async () => {
