@@ -99,7 +99,7 @@ export class TeamCreate extends Page<TeamCreateParams> {
             <Picker
               id={PICKER_ID.PLATFORM}
               title={I18n.t('me_playercard_platform')}
-              clickable={form.gameCode !== null}
+              clickable={viewModel.platforms.length > 1}
               options={viewModel.platforms}
               selected={viewModel.platform}
               onSelected={({ ID }) => change({ platformCode: ID })}
@@ -108,7 +108,7 @@ export class TeamCreate extends Page<TeamCreateParams> {
             <Picker
               id={PICKER_ID.SERVER}
               title={I18n.t('social_create_basic_info_team_server')}
-              clickable={form.gameCode !== null}
+              clickable={viewModel.servers.length > 1}
               options={viewModel.servers}
               selected={viewModel.server}
               onSelected={({ code }) => change({ serverCode: code })}

@@ -37,8 +37,10 @@ export function Nav({ title, text, ...props }: NavProps) {
   );
 }
 
-/** A small title over its value, and an arrow. */
-export function TitledValue({ title, text }: { title?: string; text?: React.ReactNode }) {
+type TitledValueProps = { title?: string; text?: React.ReactNode; isFixed?: boolean };
+
+/** A small title over its value, and an arrow where that can be changed. */
+export function TitledValue({ title, text, isFixed = false }: TitledValueProps) {
   return (
     <View style={formLine}>
       <View style={styles.column}>
@@ -47,7 +49,7 @@ export function TitledValue({ title, text }: { title?: string; text?: React.Reac
           {text || ' '}
         </Text>
       </View>
-      <Picture source={Right} width={22} tint={color.textSecondary} />
+      {!isFixed && <Picture source={Right} width={22} tint={color.textSecondary} />}
     </View>
   );
 }

@@ -45,7 +45,7 @@ export function Picker<T extends TrayOption>({
         clickable={clickable}
         touchProps={{ onPress: () => tray.current?.open(), 'aria-haspopup': 'dialog' } as WrapperProps['touchProps']}
       >
-        <TitledValue title={title} text={selected?.name} />
+        <TitledValue title={title} text={selected?.name} isFixed={!clickable} />
       </Wrapper>
       <SelectTray
         ref={tray}
