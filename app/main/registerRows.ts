@@ -24,6 +24,8 @@ registerWallCards({
   RecommendedTeams: () => require('../home/recommendations/RecommendationCards').RecommendedTeamsCard,
   RecommendedPlayers: () => require('../home/recommendations/RecommendationCards').RecommendedPlayersCard,
   Daily: () => require('../home/recommendations/RecommendationCards').DailyCard,
+  FeatureTeam: () => require('../team/FeatureTeamCard').FeatureTeamCard,
+  FeaturedClub: () => require('../club/FeaturedClubCard').FeaturedClubCard,
 });
 
 // The figures on the cards of games.

@@ -29,6 +29,8 @@ const KEY_OF_TYPE = {
   [ListItemType.RecommendedTeams]: 'RecommendedTeams',
   [ListItemType.RecommendedPlayers]: 'RecommendedPlayers',
   [ListItemType.Daily]: 'Daily',
+  [ListItemType.Team]: 'FeatureTeam',
+  [ListItemType.FeaturedClub]: 'FeaturedClub',
 } as const;
 type CardKey = (typeof KEY_OF_TYPE)[keyof typeof KEY_OF_TYPE];
 
