@@ -38,6 +38,21 @@ it('says where to look while the server can not tell whether it was done', async
   await expect(once.run(work, find)).rejects.toBe(lost);
 });
 
+it('remembers that it may have been done when a slow server says so too late', async () => {
+  jest.useFakeTimers();
+  const work = jest.fn(() => Promise.reject(lost));
+  const find = () => new Promise<string>((resolve) => setTimeout(resolve, 6000, 'there'));
+  const once = new Once();
+  const results: unknown[] = [];
+  for (const _ of [1, 2]) {
+    const run = once.run(work, find).catch(() => 'failed');
+    await jest.advanceTimersByTimeAsync(7000);
+    results.push(await run);
+  }
+  expect([results, work.mock.calls.length]).toEqual([['failed', 'there'], 1]);
+  jest.useRealTimers();
+});
+
 it('looks for what was done since the try, by the clock of the server', async () => {
   const now = Date.now;
   jest.spyOn(Date, 'now').mockImplementation(() => now() + 7_200_000); // The phone is two hours ahead.

@@ -34,7 +34,8 @@ export class Once {
     const earlier = await this.settle(find);
     if (earlier !== undefined) return earlier;
     const isFirst = this.triedAt === null;
-    this.setTriedAt(this.triedAt ?? serverNow() - SECOND);
+    const triedAt = this.triedAt ?? serverNow() - SECOND;
+    this.setTriedAt(triedAt);
     try {
       const result = await work();
       this.setTriedAt(null);
@@ -44,16 +45,17 @@ export class Once {
         if (isFirst) this.setTriedAt(null);
         throw failure;
       }
-      // The member has waited for one answer already.
+      // The member has waited for one answer already. What comes later reaches nobody, so the next try asks again.
       const answer = await within(
         PATIENCE_MS,
-        this.settle(find).then(
+        find(triedAt).then(
           (found) => ({ found }),
           () => undefined,
         ),
       );
       if (!answer) throw this.unsure(failure);
       if (answer.found === undefined) throw failure;
+      this.setTriedAt(null);
       return answer.found;
     }
   }
