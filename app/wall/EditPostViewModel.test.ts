@@ -79,13 +79,16 @@ it.each<[string, Stored, Mode]>([
   editor.dispose();
 });
 
-it('of its members those stay who are still in the text', async () => {
-  const { editor } = await edit({ text: '@Kai and @Mira' });
-  expect(editor.text).toBe('@Kai and @Mira');
-  editor.onTextChange('only @Mira');
-  await editor.updatePost();
-  expect(sent().mention_member_ids).toEqual([mira.id]);
-});
+it.each(['@Kai and @Mira', '@Mira, @Kai and @Mira'])(
+  'of the members in "%s" those stay whom the text still names',
+  async (text) => {
+    const { editor } = await edit({ text });
+    expect(editor.text).toBe(text);
+    editor.onTextChange('only @Mira');
+    await editor.updatePost();
+    expect(sent().mention_member_ids).toEqual([mira.id]);
+  },
+);
 
 it('photos are taken out and added', async () => {
   const { story, editor } = await edit({ text: 'look', photos: 3 });
