@@ -19,7 +19,7 @@ import type { StoryModel, TargetType, ViewerPermission } from './StoryModel';
 import { type PostList, StoryViewModel } from './StoryViewModel';
 import { WallService } from './WallService';
 
-/** The reason of a post that nobody asked for. */
+/** Why the feed holds a post of somebody whom the member doesn't follow. */
 const SUGGESTED = 1;
 
 const { EDIT, DELETE, PIN, HIGHLIGHT, REPORT } = CONTENT_VIEWER_PERMISSION;
@@ -98,7 +98,7 @@ export abstract class PostViewModel extends StoryViewModel {
     return this.author.isSelf;
   }
 
-  /** Nobody asked for it. */
+  /** From somebody whom the member doesn't follow. */
   get isSuggested(): boolean {
     return this.recommendReason === SUGGESTED;
   }
@@ -303,7 +303,7 @@ export abstract class PostViewModel extends StoryViewModel {
     SHARED_FROM[this.targetType]?.(path);
   }
 
-  /** The post is named by its wall there, as ever. */
+  /** Analytics have always got the id of the wall as that of the post, and their reports count on it. */
   override _getPostTrackInfo(): TrackedPost {
     return {
       postId: this.targetId,

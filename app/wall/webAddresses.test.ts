@@ -14,8 +14,8 @@ it.each([
 });
 
 it('no text keeps it busy', () => {
-  const started = Date.now();
+  const started = process.cpuUsage(); // The machine may be busy with something else.
   for (const piece of ['a.', '(', 'www.', 'http://', '-a', '.com/', 'a'.repeat(99)])
     findWebAddresses(piece.repeat(20_000));
-  expect(Date.now() - started).toBeLessThan(2000);
+  expect(process.cpuUsage(started).user).toBeLessThan(2_000_000);
 });
