@@ -140,8 +140,10 @@ it('what is told on the wall names the team, also when a notification led there'
   runInAction(() => {
     GlobalStore.wallHashtagRegex = '\\s#';
   });
+  local.fault({ answer: 'lost', path: '/api/wall262' });
   await recruitment.createShareTeamPost();
   expect(local.calls('/api/wall262').at(-1)?.body).toMatchObject({ hashtags: ['Nightshift', 'Recruiting'] });
+  expect(GlobalStore.prompts).toHaveLength(1); // It stands there: nobody is told that it failed.
 });
 
 it('an answered request goes from the list, and the settings show the next one', async () => {

@@ -7,6 +7,7 @@ import { GameRegistry } from '../../core/games/GameRegistry';
 import type { RankTag } from '../../core/games/RankTag';
 import { NavigationManager } from '../../core/navigation/NavigationManager';
 import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
+import { Once } from '../../core/requests/Once';
 import { GlobalStore } from '../../core/stores/GlobalStore';
 import { format } from '../../core/texts/format';
 import { I18n } from '../../core/texts/I18n';
@@ -186,18 +187,9 @@ export class TeamRecruitmentViewModel {
     const { memberID, username } = MemberService.myProfile;
     if (memberID == null) return;
     const { MemberPost } = WALL_TYPE;
-    const post = await WallService.createPost(
-      MemberPost,
-      memberID,
-      text,
-      null,
-      null,
-      null,
-      [],
-      null,
-      null,
-      hashtags,
-      TOPIC,
+    const post = await new Once(() => I18n.t('home_header_title_copy')).run(
+      () => WallService.createPost(MemberPost, memberID, text, null, null, null, [], null, null, hashtags, TOPIC),
+      (since) => WallService.findCreatedPost(MemberPost, memberID, since, ({ textContent }) => textContent === text),
     );
     if (post) tracker.addPost({ postId: post.id, username, targetType: post.targetType });
   };
