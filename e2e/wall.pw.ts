@@ -92,13 +92,13 @@ test('A hashtag opens its wall, which can be ordered; a hidden post leaves it', 
 test('Whatever somebody writes is shown as text, and a link to an endless page doesn’t hold anybody up', async ({
   page,
 }) => {
-  await openPage(page, 'SinglePost', { postId: 9031 });
+  await openPage(page, 'SinglePost', { postId: 9101 });
   await expect(page.getByText(/<script>document.title="taken"/)).toBeVisible();
   await expect(page).toHaveTitle('VANTORA');
-  await openPage(page, 'SinglePost', { postId: 9033 });
+  await openPage(page, 'SinglePost', { postId: 9103 });
   await expect(page.getByText(/javascript:alert\(1\)/)).toBeVisible();
   await expect(page.getByRole('link')).toHaveCount(0);
-  await openPage(page, 'SinglePost', { postId: 9024 });
+  await openPage(page, 'SinglePost', { postId: 9105 });
   await expect(page.getByRole('link', { name: /Patience/ })).toBeVisible();
 });
 

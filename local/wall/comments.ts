@@ -3,7 +3,7 @@ import type { PostImage } from '../../app/wall/StoryModel';
 import type { WallApi } from '../../app/wall/WallApi';
 import type { Call } from '../core/Call';
 import type { Answer, Endpoints } from '../core/endpoints';
-import { type Member, members } from '../core/members';
+import { type Member, members, neighbours } from '../core/members';
 import { checksum } from '../core/pictures';
 import { Refusal } from '../core/Refusal';
 import { signedIn } from '../core/tokens';
@@ -13,7 +13,7 @@ import { storePicture } from '../images/uploads';
 import { hasBlocked } from '../member/blocks';
 import { marked, type Post, posts, someReactions } from './posts';
 import { authorRecord, countReactions } from './records';
-import { REPLIES } from './texts';
+import { REPLIES } from './replies';
 
 export interface Comment {
   id: number;
@@ -35,18 +35,27 @@ const STICKER = { sticker_id: 1, sticker_code: 'p1s1' };
 /** The comments of a post that nobody has looked at yet are made when they are asked for. */
 const comments = worldPart(() => new Map<number, Comment[]>());
 
+/** Somebody who speaks the language of the text, "de: Was für ein Finale!". */
+function passerBy(world: World, reply: string, seed: number): [username: string, text: string] {
+  const [, language = 'en', text = ''] = /^(?:([a-z]{2}): )?(.*)$/.exec(reply) ?? [];
+  const speakers = neighbours(world).filter(({ languages }) => languages.includes(language));
+  return [speakers[seed % Math.min(speakers.length, 30)]?.username ?? '', text];
+}
+
 function firstComments(world: World, post: Post): Comment[] {
-  const { list } = members(world);
   const made: Comment[] = [];
+  const fitting = REPLIES[post.topic] ?? REPLIES.chat ?? [];
   const write = (at: number, parentId: number | null, hoursLater: number) => {
     const seed = checksum(`${post.id} ${at} ${parentId}`);
-    const { content, mentionMemberIDs } = marked(world, REPLIES[seed % REPLIES.length] ?? '');
-    const type: CommentType = seed % 9 === 4 ? 'S' : seed % 7 === 3 ? 'TI' : 'T';
+    const own = parentId === null ? post.replies[at - (post.comments - post.replies.length)] : undefined;
+    const [author, text] = own ?? passerBy(world, fitting[(post.id + made.length) % fitting.length] ?? '', seed);
+    const { content, mentionMemberIDs } = marked(world, text);
+    const type: CommentType = own ? 'T' : seed % 9 === 4 ? 'S' : seed % 7 === 3 ? 'TI' : 'T';
     const comment: Comment = {
       id: post.id * 1000 + made.length,
       postId: post.id,
       parentId,
-      author: list[seed % 60] as Member,
+      author: members(world).get(author),
       type,
       message: type === 'S' ? JSON.stringify(STICKER) : content,
       mentionIds: type === 'S' ? [] : mentionMemberIDs,

@@ -2,12 +2,12 @@ import { encodePostText } from '../../app/wall/encodePostText';
 import type { PostImage, PostLink, TargetType } from '../../app/wall/StoryModel';
 import { clubs } from '../club/clubs';
 import { crowd } from '../core/crowd';
-import { type Member, members } from '../core/members';
+import { type Member, members, neighbours } from '../core/members';
 import { checksum } from '../core/pictures';
 import { type World, worldPart } from '../core/World';
 import { photo } from '../images/photos';
 import { teams } from '../team/teams';
-import { CHATTER, type Extras, POSTS } from './texts';
+import { CHATTER, DIFFICULT_POSTS, type Extras, POSTS } from './texts';
 
 export const REACTIONS = ['defaults', 'laugh', 'respect', 'facepalm', 'angry', 'disgust'];
 
@@ -32,9 +32,12 @@ export interface Post {
   isTop: boolean;
   isHighlight: boolean;
   isSuggested: boolean;
+  /** Shown to those who follow nobody yet. */
+  isWelcoming: boolean;
   reactions: Map<number, string>;
-  /** Comments that it begins with. */
+  /** How many comments it begins with, and what the newest of them say. */
   comments: number;
+  replies: [author: string, message: string][];
 }
 
 /** What somebody has written, with markers for the members and tags in it. */
@@ -49,10 +52,10 @@ export function marked(world: World, text: string) {
 
 /** The same people for the same post, each with one reaction. */
 export function someReactions(world: World, seed: string, most = 40): Map<number, string> {
-  const { list } = members(world);
+  const list = neighbours(world);
   const sum = checksum(seed);
   return new Map(
-    Array.from({ length: sum % most }, (_, at) => {
+    Array.from({ length: Math.floor(most / 4) + (sum % Math.ceil(most * 0.75)) }, (_, at) => {
       const kind = REACTIONS[(at * at + sum) % 11 < 7 ? 0 : (at + sum) % REACTIONS.length] ?? '';
       return [list[(sum + at * 7) % list.length]?.id ?? 0, kind];
     }),
@@ -64,7 +67,7 @@ const PHOTO = { missing: { uri: 'missing/photo.webp' }, unsized: { width: null, 
 /** How many posts of the crowd there are: enough for a wall that has to be scrolled for a while. */
 const CROWD_POSTS = 1000;
 
-/** The lounge of a busy club; with those that are told by hand they make 45. */
+/** In the lounge of a busy club; in that of Couch Legends they make 45 with those that are told by hand. */
 const LOUNGE_POSTS = 42;
 
 function createPosts(world: World): Post[] {
@@ -74,7 +77,7 @@ function createPosts(world: World): Post[] {
     const group = groups.find(({ urlKey }) => urlKey === key);
     return group ? { type: type as TargetType, id: group.id } : { type: 'member', id: author.id };
   };
-  const { list } = members(world);
+  const list = neighbours(world);
   const write = (
     id: number,
     username: string,
@@ -94,8 +97,8 @@ function createPosts(world: World): Post[] {
       target: target(extras.on, author),
       message: content,
       mentionIds: mentionMemberIDs,
-      images: Array.from({ length: extras.photos ?? 0 }, (_, at) => ({
-        ...photo(`${pictures}-${at}`),
+      images: photoNames(extras, pictures).map((name) => ({
+        ...photo(name),
         ...(extras.photosAre && PHOTO[extras.photosAre]),
       })),
       videos: extras.hasVideo
@@ -121,49 +124,48 @@ function createPosts(world: World): Post[] {
       isTop: extras.isTop ?? false,
       isHighlight: extras.isHighlight ?? false,
       isSuggested: extras.isSuggested ?? false,
-      reactions: someReactions(world, `${username} ${text}`),
-      comments: extras.comments ?? checksum(text) % 5,
+      isWelcoming: extras.isWelcoming ?? false,
+      reactions: someReactions(world, `${username} ${text}`, 6 + author.fame * 2),
+      comments: extras.comments ?? (extras.replies?.length ?? 0) + (checksum(`${username} ${text}`) % 5),
+      replies: extras.replies ?? [],
     };
   };
+  const hours = (at: number) => at * at * 0.4 + 0.2;
   const told = POSTS.map(([username, text, extras], at) =>
-    write(9001 + at, username, text, at * at * 0.4 + 0.2, extras, `${username}-${at}`),
+    write(9001 + at, username, text, hours(at), extras, `${username}-${at}`),
   );
-  const oldest = POSTS.length ** 2 * 0.4;
+  const difficult = DIFFICULT_POSTS.map(([username, text, extras], at) =>
+    write(9101 + at, username, text, hours(POSTS.length + at), extras),
+  );
+  const oldest = hours(POSTS.length + DIFFICULT_POSTS.length);
   const others = Array.from({ length: CROWD_POSTS }, (_, at) => {
-    const { username = '' } = crowd[(at * 37) % crowd.length] ?? {};
-    const text = `${CHATTER[at % CHATTER.length]} #marathon`;
-    return write(20_000 + at, username, text, oldest + at, chatterExtras(at), `crowd-${at % 12}`);
+    const [username, text, extras] = chatter((at * 37) % crowd.length, at);
+    return write(20_000 + at, username, `${text} #marathon`, oldest + at, extras, `crowd-${at % 12}`);
   });
-  const lounge = Array.from({ length: LOUNGE_POSTS }, (_, at) => {
-    const extras = { ...chatterExtras(at), on: 'club couchlegends', isHighlight: at % 9 === 4 };
-    return write(30_000 + at, crowd[at % 20]?.username ?? '', CHATTER[at % CHATTER.length] ?? '', 30 + at * 7, extras);
-  });
-  return [...told, ...others, ...lounge];
+  const lounge = (club: string, from: number, people: number, rhythm: number) =>
+    Array.from({ length: LOUNGE_POSTS }, (_, at) => {
+      const [username, text, extras] = chatter(people + (at % 20), at + people);
+      const more = { ...extras, on: `club ${club}`, isHighlight: at % 9 === 4 };
+      return write(from + at, username, text, 30 + at * rhythm, more);
+    });
+  return [
+    ...told,
+    ...difficult,
+    ...others,
+    ...lounge('couchlegends', 30_000, 0, 7),
+    ...lounge('officialclub', 40_000, 21, 11),
+  ].sort((one, other) => other.createdAt.localeCompare(one.createdAt));
 }
 
-/** Every kind of post in turn. */
-function chatterExtras(at: number): Extras {
-  const topic = ['meme', '', 'gossip', 'question', ''][at % 5];
-  switch (at % 9) {
-    case 2:
-      return { topic, photos: 1 };
-    case 4:
-      return { topic, photos: 2 + (at % 4) };
-    case 6:
-      return { topic, hasVideo: true };
-    case 8:
-      return {
-        topic: 'poll',
-        poll: [
-          ['Yes', 3 + (at % 40)],
-          ['No', 1 + (at % 23)],
-          ['Ask again tomorrow', at % 7],
-          ['Only on Sundays', at % 3],
-        ].slice(0, 2 + (at % 3)) as Extras['poll'],
-      };
-    default:
-      return { topic };
-  }
+const photoNames = ({ photos = 0 }: Extras, name: string) =>
+  typeof photos === 'number' ? Array.from({ length: photos }, (_, at) => `${name}-${at}`) : photos;
+
+/** One of the crowd says something in their own language. */
+function chatter(person: number, at: number): [username: string, text: string, extras?: Extras] {
+  const { username = '', languages = [] } = crowd[person] ?? {};
+  const texts = CHATTER[languages[0] ?? 'en'] ?? CHATTER.en ?? [];
+  const [text = '', extras] = texts[at % texts.length] ?? [];
+  return [username, text, extras];
 }
 
 export const posts = worldPart(createPosts);

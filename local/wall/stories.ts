@@ -2,7 +2,6 @@ import type { PostJSON, StoryJSON, ViewerPermission } from '../../app/wall/Story
 import { clubAvatar, clubs } from '../club/clubs';
 import type { Call } from '../core/Call';
 import { type Member, members } from '../core/members';
-import { profileOf } from '../member/profiles';
 import { teamAvatar, teams } from '../team/teams';
 import { commentsOf } from './comments';
 import type { Post } from './posts';
@@ -30,12 +29,8 @@ function permissions(post: Post, reader: Member, isManager: boolean): ViewerPerm
   ];
 }
 
-/** Everybody gets the posts of official members, also without following them. */
-const isUninvited = ({ world }: Call, { author, target }: Post, reader: Member) =>
-  author.isOfficial && target.type === 'member' && !profileOf(world, reader).following.has(author.id);
-
-/** A post as the reader gets it. */
-export function story(call: Call, post: Post, reader: Member): PostJSON {
+/** A post as the reader gets it, who may not have asked for it. */
+export function story(call: Call, post: Post, reader: Member, isOffered = false): PostJSON {
   const { author, target } = post;
   const { managers, ...group } = groupOf(call, post) ?? { managers: new Set<number>() };
   const inPlace = (text: string) => text.replaceAll('{site}', call.origin);
@@ -52,7 +47,7 @@ export function story(call: Call, post: Post, reader: Member): PostJSON {
     is_highlight: post.isHighlight,
     is_top: post.isTop,
     is_myfavorite: false,
-    recommend_reason: post.isSuggested || isUninvited(call, post, reader) ? 1 : null,
+    recommend_reason: post.isSuggested || isOffered ? 1 : null,
     post_content: {
       content_type: contentType(post),
       message: inPlace(post.message),

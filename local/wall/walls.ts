@@ -23,7 +23,7 @@ const WALLS: Record<string, (call: Call, reader: Member) => (post: Post) => bool
     const myTeams = new Set(teams(world).flatMap((team) => (isMine(team) ? team.id : [])));
     const myClubs = new Set(clubs(world).flatMap((club) => (isMine(club) ? club.id : [])));
     return ({ author, target }) => {
-      if (target.type === 'member') return author === reader || following.has(author.id) || author.isOfficial;
+      if (target.type === 'member') return author === reader || following.has(author.id);
       return (target.type === 'team' ? myTeams : myClubs).has(target.id);
     };
   },
@@ -36,6 +36,13 @@ const WALLS: Record<string, (call: Call, reader: Member) => (post: Post) => bool
     return ({ message }) => holds(message, marker);
   },
 };
+
+/** What the home feed brings without being asked: posts of official members and, to those who follow nobody yet, a few more. */
+function isOffered({ world }: Call, reader: Member) {
+  const isStarting = profileOf(world, reader).following.size === 0;
+  return ({ author, target, isWelcoming }: Post) =>
+    (author.isOfficial && target.type === 'member') || (isStarting && isWelcoming);
+}
 
 function onWall(type: TargetType, call: Call) {
   const wanted = call.id('target_id');
@@ -109,9 +116,10 @@ export const wallEndpoints: Endpoints = {
     const belongs = wall(call, reader);
     const search = call.optionalText('ss') ?? '';
     const highlightOnly = call.has('highlight_only') && call.flag('highlight_only');
+    const offered = type === 'connect' ? isOffered(call, reader) : () => false;
     const shown = posts(world).filter(
       (post) =>
-        belongs(post) &&
+        (belongs(post) || offered(post)) &&
         holds(post.message, search) &&
         (!highlightOnly || post.isHighlight) &&
         post.author.standing !== 'banned' &&
@@ -126,7 +134,7 @@ export const wallEndpoints: Endpoints = {
         shown.filter(({ isTop }) => !(hasTop && isTop)),
       ),
     );
-    const record = (post: Post) => story(call, post, reader);
+    const record = (post: Post) => story(call, post, reader, !belongs(post));
     const isFirst = meta_page.current === '1';
     return {
       top_stories: hasTop && isFirst ? shown.filter(({ isTop }) => isTop).map(record) : [],
@@ -160,8 +168,10 @@ export const wallEndpoints: Endpoints = {
       isTop: false,
       isHighlight: false,
       isSuggested: false,
+      isWelcoming: false,
       reactions: new Map(),
       comments: 0,
+      replies: [],
     };
     all.unshift(post);
     return { story: story(call, post, author) };
