@@ -1,3 +1,4 @@
+import { sign } from '../../scripts/pictures/brand';
 import { at, blurred, box, glow, icon, linear, dice as rolls } from '../../scripts/pictures/kit';
 import { player } from '../../scripts/pictures/people';
 import { checksum } from '../core/pictures';
@@ -61,8 +62,16 @@ const KESTREL: Parameters<typeof player>[0] = {
   cut: 'short',
 };
 
+/** The makers and their club show their mark. */
+const makers = (): Drawing => ({
+  width: 300,
+  height: 300,
+  body: ground(['#2A1B7A', '#06001E'], 300, 300) + glow(150, 130, 150, 130, '#7A5CFF', 0.5) + at(48, 52, sign(), 2.04),
+});
+
 /** Players with a headset, and some who would rather be an animal. */
 function avatar(name: string): Drawing {
+  if (name === 'vantora.team') return makers();
   const next = dice(name);
   const colours = pick(GROUNDS, next());
   const isPet = next() < 0.14;
@@ -100,6 +109,7 @@ const SIGNS = (
 
 /** Crests of teams and clubs. */
 function crest(name: string): Drawing {
+  if (name === 'officialclub') return makers();
   const next = dice(name);
   const [light, middle, dark] = pick(CRESTS, next());
   const [edge, edgePaint] = shade([light, middle], [100, 100]);

@@ -7,28 +7,30 @@ import { Refusal } from '../core/Refusal';
 import { signedIn } from '../core/tokens';
 import type { World } from '../core/World';
 import { teams } from '../team/teams';
-import { DATA, type Row, TOLD } from './texts';
+import { DATA, type Row, TOLD, WELCOME } from './texts';
 
 /** How many of the newest notifications a member hasn't seen yet. */
 const UNSEEN: Record<string, number> = { kestrel: 7, mei_lin: 120 };
 
 /** The newest notifications are told by hand; below them stands one of each kind that the app knows. */
 export const notificationsOf = memberPart((world, { username, isNew }): NotificationJSON[] => {
-  if (isNew) return [];
   const others = Object.keys(CATEGORY_MAP).map((category): Row => [category, {}]);
-  const rows = [...TOLD, ...others];
+  const rows = isNew ? WELCOME : [...TOLD, ...others];
   return rows.map(([category, data, more], at) => ({
     notification_id: 70_000 + rows.length - at,
     notification_category: category,
     data: JSON.stringify({ ...DATA, ...data }),
     message: 'There is something new.',
-    is_seem: at >= (UNSEEN[username] ?? 0),
+    is_seem: !isNew && at >= (UNSEEN[username] ?? 0),
     is_dismissible: at % 4 === 3,
-    created_time: world.hoursAgo(1 + at * 9),
+    created_time: world.hoursAgo(isNew ? 0.1 + at * 0.01 : 1 + at * 9),
     ...pictureOf(world, category, { ...DATA, ...data }),
     ...more,
   }));
 });
+
+/** These come from the makers. */
+const OFFICIAL = /^(custom|mission|coupon|coach|game_qual|player_(unchecked|mission|weekly)|scrim_begin|notification)/;
 
 function pictureOf(world: World, category: string, data: typeof DATA) {
   if (/^(club|t8t)_/.test(category)) {
@@ -39,7 +41,8 @@ function pictureOf(world: World, category: string, data: typeof DATA) {
     const team = teams(world).find(({ urlKey }) => urlKey === data.team_url_key);
     return { image_type: 'team', logo_image: team?.logo };
   }
-  return { image_type: 'member', logo_image: members(world).byName(data.username)?.avatar };
+  const name = OFFICIAL.test(category) ? 'vantora.team' : data.username;
+  return { image_type: 'member', logo_image: members(world).byName(name)?.avatar };
 }
 
 export const notificationEndpoints: Endpoints = {

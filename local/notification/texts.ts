@@ -55,24 +55,39 @@ export const DATA = {
 /** A later version's kinds, which this app can't show. */
 const later = (count: number) => Array.from({ length: count }, (): Row => ['season_ticket_gift', {}]);
 
+const OFFICIAL = { club_name: 'Vantora Club', club_url_key: 'officialclub' };
+
 /** The newest first. */
 export const TOLD: readonly Row[] = [
   ['post_mention_tag_in_comment', { username: 'quickscope' }],
   ['post_like', { username: 'sakura_88', team_name: 'さくら組', team_url_key: 'sakuragumi' }],
   ['season_ticket_gift', {}],
-  ['t8t_create_public', { club_name: 'Vantora Club', club_url_key: 'officialclub' }],
-  ['team_request_approve', { team_name: 'LastBusHome', team_url_key: 'lastbus' }],
-  ['post_like', {}, { data: '{"username": "nightowl_ada", "team_na' }],
+  ['t8t_create_public', { ...OFFICIAL, t8t_name: 'The Road to Northwind', t8t_serial: 't8t17' }],
   ['player_follow', { username: 'linh_ng', nickname: 'Linh Nguyễn' }],
+  ['wall_all_comment', { username: 'wavecrest', nickname: 'Wavecrest' }],
+  ['player_trait_like', { username: 'mira_sup', nickname: 'Mira 💜 support', trait_name: 'brings snacks' }],
+  ['team_request_approve', { team_name: 'LastBusHome', team_url_key: 'lastbus' }],
+  ['custom', {}, { message: 'The servers rest on Sunday from 4 to 6 in the morning. So should you.' }],
   ['post_poll_vote', { username: 'rafa_lima' }],
+  ['player_mission_completed', {}],
   ['club_request_approve', { club_name: 'The Society for the Preservation', club_url_key: 'retrogamers' }],
   ['wall_all_reaction', { username: 'gustav', nickname: 'Gustav der Unbeugsame vom Hinterhof Nr. 7' }],
-  ['player_mission_completed', {}],
+  ...later(30),
+  ['post_like', {}, { data: '{"username": "nightowl_ada", "team_na' }],
   // Names can hold anything, also what looks like a placeholder.
   ['wall_all_comment', { username: 'silent_s', nickname: '%{team_name} $& 100%' }],
   ['teamv3_invite_manager', { team_name: 'FreeSkinsClickNow', team_url_key: 'skinseller' }],
   // The server has forgotten what it is about.
   ['post_like', {}, { data: '{"username": "quickscope", "team_name": "Nightshift"}' }],
-  ['custom', {}, { message: 'The servers rest on Sunday from 4 to 6 in the morning.' }],
-  ...later(30),
+];
+
+/** What awaits somebody who is new. */
+export const WELCOME: readonly Row[] = [
+  ['t8t_create_public', { ...OFFICIAL, t8t_name: 'First Steps Cup', t8t_serial: 't8t18' }],
+  [
+    'teamv3_invite_member',
+    { username: 'bella-b', nickname: 'Bella', team_name: 'Tutorial Skippers', team_url_key: 'skippers' },
+  ],
+  ['club_invite_member', {}],
+  ['mission_pb_1st_login', {}],
 ];
