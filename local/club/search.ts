@@ -49,6 +49,8 @@ export const clubSearchEndpoints: Endpoints = {
         !followers.has(viewer.id) &&
         !hasBlocked(call.world, viewer, 'club', id),
     );
+    const isForeign = ({ language }: Club) => (viewer.languages.includes(language) ? 0 : 1);
+    strange.sort((one, other) => isForeign(one) - isForeign(other));
     return { clubs: call.page(strange).items.map((club) => clubSummary(club, viewer)) };
   },
 

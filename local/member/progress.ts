@@ -44,7 +44,7 @@ const progressOf = memberPart((_, member): Progress => {
   // The last two levels still have something to take.
   const takenLevels = Array.from({ length: Math.max(0, levelOf({ exp }) - 2) }, (_, at) => at + 1);
   return {
-    verozuz: isNew ? 0 : username === 'kestrel' ? 1250 : 300 + (inLevel % 50) * 20,
+    verozuz: isNew ? 100 : username === 'kestrel' ? 1250 : 300 + (inLevel % 50) * 20,
     vedidado: isNew ? 0 : username === 'kestrel' ? 40 : 5 + (inLevel % 70),
     exp,
     takenLevels: new Set(takenLevels),

@@ -108,6 +108,19 @@ const rows: Row[] = [
   ['samba5', 'Samba5', 'rocketleague', 'BR', 'rafa_lima bella-b'],
   ['skinseller', 'FreeSkinsClickNow', 'csgo', 'US', 'spambot5000', { isEnabled: false }],
   ['officials', 'VantoraAllStars', 'overwatch', 'TW', 'vantora.team iris_coach', { isOfficial: true, level: 'S' }],
+  [
+    'skippers',
+    'Tutorial Skippers',
+    'tft',
+    'GB',
+    'wavecrest bella-b* arjun_in twitchy_tom',
+    {
+      goal: 'leisure',
+      description: 'Anybody who is new. Experience is nice, a sense of humour is required.',
+      about: 'None of us has finished the tutorial. Join us, we are in chapter two.',
+      rule: 'Ask before you look it up. It is more fun.',
+    },
+  ],
 ];
 
 /** Teams that make a search worth its while. */

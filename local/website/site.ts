@@ -33,7 +33,9 @@ const PAGES: readonly [path: RegExp, title: string, text: string][] = [
 export function addWebsite(app: Hono, services: Services) {
   app.get('/confirm-email', (context) => {
     const isDone = confirmEmail(services.world, context.req.query('token') ?? '');
-    const text = isDone ? 'Your address is confirmed. The app goes on as soon as you are signed in.' : 'This link is unknown.';
+    const text = isDone
+      ? 'Your address is confirmed. The app goes on as soon as you are signed in.'
+      : 'This link is unknown.';
     return context.html(page('Vantora', html`<p>${text}</p>`), isDone ? 200 : 404);
   });
 
