@@ -62,7 +62,12 @@ export class ClubCardViewModel extends ClubSummaryViewModel {
 
   @computed get applyButton(): CardButton {
     if (this.isMember) {
-      return { text: 'social_team_btn_visit', suffixIcon: Check, isBorder: true, onClick: () => this.onCardClick() };
+      return {
+        text: 'social_team_btn_visit',
+        suffixIcon: Check,
+        isBorder: true,
+        onClick: () => this.applyTurn(this.onCardClick),
+      };
     }
     return this.isRequest
       ? { text: 'social_team_btn_pending', isBorder: true, onClick: this.onCancelApply }
@@ -82,7 +87,7 @@ export class ClubCardViewModel extends ClubSummaryViewModel {
 
   /** A follower's button leads to the club; only there it can be unfollowed. */
   protected onFollowedClick(): unknown {
-    return this.onCardClick();
+    return this.followTurn(this.onCardClick);
   }
 
   /** One of them has changed. */

@@ -7,7 +7,7 @@ import type { ImageInfo } from '../core/records/ImageInfo';
 import { ServerError } from '../core/requests/errors';
 import { format } from '../core/texts/format';
 import { I18n } from '../core/texts/I18n';
-import { oneAtATime } from '../core/utils/async';
+import { takingTurns } from '../core/utils/async';
 import type { ClubModel } from './ClubModel';
 import { ClubService } from './ClubService';
 
@@ -46,8 +46,12 @@ export class ClubSummaryViewModel {
     NavigationManager.navigate(NAV.AppStack, APP_STACK.ClubDetail, { urlKey: this.urlKey });
   };
 
-  onFollow = oneAtATime(() => this.changeFollow(true, 'social_club_followed_hint', tracker.followClub));
-  onUnFollow = oneAtATime(() => this.changeFollow(false, 'social_club_unfollowed_hint', tracker.unfollowClub));
+  protected readonly followTurn = takingTurns();
+  protected readonly applyTurn = takingTurns();
+
+  onFollow = () => this.followTurn(() => this.changeFollow(true, 'social_club_followed_hint', tracker.followClub));
+  onUnFollow = () =>
+    this.followTurn(() => this.changeFollow(false, 'social_club_unfollowed_hint', tracker.unfollowClub));
 
   private async changeFollow(isFollow: boolean, hint: string, report: (club: TrackedClub) => void) {
     try {
@@ -68,15 +72,17 @@ export class ClubSummaryViewModel {
     });
   };
 
-  onApply = oneAtATime(() => {
-    this.track(tracker.applyClub);
-    return this.applyClub(true);
-  });
+  onApply = () =>
+    this.applyTurn(() => {
+      this.track(tracker.applyClub);
+      return this.applyClub(true);
+    });
 
-  onCancelApply = oneAtATime(() => {
-    this.track(tracker.cancelApplyClub);
-    return this.applyClub(false);
-  });
+  onCancelApply = () =>
+    this.applyTurn(() => {
+      this.track(tracker.cancelApplyClub);
+      return this.applyClub(false);
+    });
 
   /** Applies, or takes the application back. An open club has a new member at once. */
   applyClub = async (isApply: boolean) => {

@@ -86,7 +86,7 @@ const Actions = observer(function Actions({ data }: Props) {
           <OutlineButton
             text={I18n.t('social_club_btn_followed')}
             suffixIcon={Check}
-            onClick={data.onCardClick}
+            onClick={data.onFollowingClick}
             style={styles.button}
           />
         ) : (

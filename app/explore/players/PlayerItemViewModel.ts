@@ -9,7 +9,7 @@ import { NavigationManager } from '../../core/navigation/NavigationManager';
 import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
 import { format } from '../../core/texts/format';
 import { I18n } from '../../core/texts/I18n';
-import { oneAtATime } from '../../core/utils/async';
+import { takingTurns } from '../../core/utils/async';
 import { BlockService } from '../../member/BlockService';
 import { MemberService } from '../../member/MemberService';
 import { type GameRecord, toInterestedGame } from '../../player/InterestedGame';
@@ -72,7 +72,11 @@ export class PlayerItemViewModel {
 
   onCardClick = () => showUserCard(this.username);
 
-  follow = oneAtATime(async () => {
+  private readonly inTurn = takingTurns();
+  follow = () => this.inTurn(this.doFollow);
+  onFollowingClick = () => this.inTurn(this.onCardClick);
+
+  private doFollow = async () => {
     const { username, nickname } = this;
     const isDone = await AppManager.whileBusy(() => MemberService.follow(username));
     if (!isDone) return;
@@ -81,7 +85,7 @@ export class PlayerItemViewModel {
     });
     AppManager.showSuccessToast(format(I18n.t('social_club_followed_hint'), nickname));
     tracker.followPlayer(MemberService.myProfile.username, username);
-  });
+  };
 
   inviteTo = () => {
     const { username, nickname, memberId } = this;

@@ -8,7 +8,7 @@ import { EXPLORE_MORE_TAB } from '../../core/navigation/routeKeys';
 import { GlobalStore } from '../../core/stores/GlobalStore';
 import { format } from '../../core/texts/format';
 import { I18n } from '../../core/texts/I18n';
-import { oneAtATime } from '../../core/utils/async';
+import { takingTurns } from '../../core/utils/async';
 import type { RecommendedPlayer } from '../../member/connections/RecommendedPlayer';
 import { MemberService } from '../../member/MemberService';
 import { RecommendationBlock, showInExplore } from './RecommendationBlock';
@@ -44,8 +44,9 @@ export class RecommendedPlayerItemViewModel {
 
   onCardClick = () => showUserCard(this.username);
 
-  follow = oneAtATime(() => this.change(true));
-  unfollow = oneAtATime(() => this.change(false));
+  private readonly inTurn = takingTurns();
+  follow = () => this.inTurn(() => this.change(true));
+  unfollow = () => this.inTurn(() => this.change(false));
 
   private async change(isFollow: boolean) {
     const { username, nickname } = this;

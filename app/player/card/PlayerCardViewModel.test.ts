@@ -72,6 +72,21 @@ it('counts a follower once, whatever is tapped', async () => {
   expect(card.banner).toMatchObject({ isFollowing: false, followerCount });
 });
 
+it('shows the last wish when the answers are late, and takes the end of a double tap for no wish', async () => {
+  const card = await openCard('newcomer');
+  local.fault({ path: '/api/v2/member/follow', answer: 'late', ms: 300 });
+  const following = Promise.all([card.onFollowClick(), card.onFollowClick()]);
+  await when(() => !!card.banner.isFollowing);
+  await Promise.all([following, card.onUnfollowClick()]);
+  expect(card.banner.isFollowing).toBe(true);
+  await card.onUnfollowClick();
+  expect(card.banner.isFollowing).toBe(false);
+  const wishes = local
+    .calls('/api/v2/member/follow')
+    .map(({ body }) => (body as { is_following: boolean }).is_following);
+  expect(wishes).toEqual([true, false]);
+});
+
 it('keeps a follow that the rest of the card comes after', async () => {
   local.fault({ path: '/api/v2/member/newcomer/about-me', answer: 'late', ms: 500 });
   const card = new PlayerCardViewModel({ username: 'newcomer' });

@@ -13,6 +13,7 @@ import { WebUrl } from '../../core/requests/WebUrl';
 import { GlobalStore } from '../../core/stores/GlobalStore';
 import { UserStore } from '../../core/stores/UserStore';
 import { I18n } from '../../core/texts/I18n';
+import { takingTurns } from '../../core/utils/async';
 import { setUserProperties } from '../../platform/analytics';
 import { buildSettings } from '../../platform/settings';
 import type { WebPageMessage } from '../../platform/WebPage';
@@ -264,7 +265,8 @@ export class TournamentHomeViewModel {
 
   // ── The club ──
 
-  onFollowClub = () => this._doFollowClub();
+  private readonly inTurn = takingTurns();
+  onFollowClub = () => this.inTurn(this._doFollowClub);
 
   _doFollowClub = async () => {
     const { club } = this;
