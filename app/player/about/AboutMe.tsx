@@ -14,7 +14,7 @@ import { Touchable } from '../../ui/buttons/Touchable';
 import { Picture, type PictureSource } from '../../ui/Picture';
 import { Text } from '../../ui/Text';
 import { color, space } from '../../ui/theme';
-import { goalIcon, goalText } from '../goals';
+import { goalFact } from '../goals';
 import type { PlayerProfile } from '../PlayerProfile';
 
 export interface AboutMeParams {
@@ -37,12 +37,13 @@ export class AboutMe extends Page<AboutMeParams> {
 
   render() {
     const { personalGoal, memberRoles = [], country, languages = [], birth, socialMedias = [], aboutMe } = this.profile;
+    const goal = goalFact(personalGoal);
     return (
       <View style={styles.page}>
         <NavBar title={I18n.t('me_player_card_about_title')} onBackClick={this.goBack} />
         <ScrollView bounces={false} showsVerticalScrollIndicator={false}>
           <View style={styles.facts}>
-            <Fact icon={goalIcon(personalGoal)}>{goalText(personalGoal)}</Fact>
+            {goal && <Fact icon={goal.icon}>{goal.text}</Fact>}
             {memberRoles.length > 0 && <Fact icon={Tag}>{memberRoles.map(({ text }) => text)}</Fact>}
             <Fact icon={Globe}>{country ?? ''}</Fact>
           </View>

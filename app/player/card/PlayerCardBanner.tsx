@@ -21,7 +21,7 @@ import { Text } from '../../ui/Text';
 import { color, space, type } from '../../ui/theme';
 import { CardCover } from '../CardCover';
 import { FramedAvatar } from '../FramedAvatar';
-import { goalIcon, goalText } from '../goals';
+import { goalFact } from '../goals';
 import type { MemberRole } from '../PlayerProfile';
 
 export interface BannerProfile {
@@ -40,7 +40,7 @@ export interface BannerProfile {
   personalGoal?: string;
   mainLanguage?: string;
   memberRoles?: readonly MemberRole[];
-  /** What the member tells about themselves has come, or won't. */
+  /** What the member tells about themselves has come: goal, language and roles. */
   hasAbout?: boolean;
 }
 
@@ -64,6 +64,7 @@ export interface PlayerCardBannerProps {
 /** The head of a player card: who it is, how many follow, and what can be done with them. */
 export function PlayerCardBanner({ profile = {}, isSelf = false, ...actions }: PlayerCardBannerProps) {
   const { nickname = '', memberRoles = [], personalGoal, hasAbout = false } = profile;
+  const goal = goalFact(personalGoal);
   return (
     <View>
       <CardCover source={profile.cover} />
@@ -99,8 +100,8 @@ export function PlayerCardBanner({ profile = {}, isSelf = false, ...actions }: P
       {!isSelf && <Actions isKnown={profile.memberId !== undefined} isFollowing={!!profile.isFollowing} {...actions} />}
       <View style={styles.divider} />
       <View style={styles.facts}>
-        <Fact icon={goalIcon(personalGoal)} text={goalText(personalGoal)} />
-        <Fact icon={Language} text={profile.mainLanguage ?? 'N/A'} />
+        {goal && <Fact {...goal} />}
+        {hasAbout && <Fact icon={Language} text={profile.mainLanguage ?? 'N/A'} />}
       </View>
       {memberRoles.length > 0 && (
         <View style={styles.roles}>
@@ -205,9 +206,11 @@ const NARROW = 350;
 const fitting = (text: string) =>
   text.length > 9 ? { text, numberOfLines: 2, fontStyle: styles.longWords } : { text };
 
+const FACT_HEIGHT = 22;
+
 const Fact = ({ icon, text }: { icon: PictureSource; text: string }) => (
   <View style={styles.fact}>
-    <Picture source={icon} width={22} tint={color.link} />
+    <Picture source={icon} width={FACT_HEIGHT} tint={color.link} />
     <Text numberOfLines={2} style={styles.factText}>
       {text}
     </Text>
@@ -243,7 +246,14 @@ const styles = StyleSheet.create({
   wrapped: { flexWrap: 'wrap' },
   wide: { flexGrow: 1, flexBasis: '40%' },
   divider: { height: 4, marginTop: space.xl, backgroundColor: color.page },
-  facts: { flexDirection: 'row', gap: space.m, marginTop: space.xl, paddingHorizontal: space.l },
+  // The room is there before the facts are.
+  facts: {
+    flexDirection: 'row',
+    gap: space.m,
+    minHeight: FACT_HEIGHT,
+    marginTop: space.xl,
+    paddingHorizontal: space.l,
+  },
   fact: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: space.s },
   factText: { ...type.body, flex: 1, fontSize: 16 },
   // A tag goes on to the next line as a whole.

@@ -96,7 +96,7 @@ export class PlayerCardViewModel {
       personalGoal: profile.personalGoal,
       memberRoles: profile.memberRoles ?? [],
       mainLanguage: profile.languages?.[0] ?? 'N/A',
-      hasAbout: profile.memberId !== undefined && this.settled.has('profile'),
+      hasAbout: profile.memberRoles !== undefined,
       postCount,
       avatar: AppManager.getAbsoluteURL(avatar ?? missing),
       border: AppManager.getAbsoluteURL(border),
@@ -219,7 +219,7 @@ export class PlayerCardViewModel {
   async _queryProfile(): Promise<void> {
     const failure = await this.readProfile();
     runInAction(() => {
-      this.hasProfileFailed = !!failure && this.memberId === undefined;
+      this.hasProfileFailed = !!failure && !this.profile.memberRoles;
     });
   }
 

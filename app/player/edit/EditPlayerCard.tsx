@@ -169,7 +169,7 @@ const Intention = observer(function Intention({ viewModel }: SectionProps) {
     <FormSection inset title={I18n.t('card_game_intention')}>
       <View style={styles.intentions}>
         {option(GOAL.COMPETITIVE, viewModel.isCompetitive)}
-        {option(GOAL.LEISURE, !viewModel.isCompetitive)}
+        {option(GOAL.LEISURE, viewModel.isLeisure)}
       </View>
     </FormSection>
   );

@@ -285,6 +285,10 @@ export class EditPlayerCardViewModel {
     return this.personalGoal === GOAL.COMPETITIVE;
   }
 
+  get isLeisure(): boolean {
+    return this.personalGoal === GOAL.LEISURE;
+  }
+
   onGameIntentionPress = async (goal: string) => {
     const isDone = await this.save('profile', () => MemberService.updatePersonalGoal(goal));
     if (!isDone) return;
