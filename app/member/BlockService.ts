@@ -29,7 +29,7 @@ class BlockServiceClass extends BaseService {
       pageNo += 1;
       const { blocks, meta_page } = await this._getBlockList(PAGE_SIZE, pageNo);
       for (const entry of blocks) {
-        if (entry.type in lists) lists[entry.type as keyof typeof lists].set(String(entry.id), entry);
+        if (entry && entry.type in lists) lists[entry.type as keyof typeof lists].set(String(entry.id), entry);
       }
       const { total } = this.getPageMeta(meta_page);
       isEnd = blocks.length === 0 || PAGE_SIZE * pageNo >= total;

@@ -1,5 +1,6 @@
 import { ApiRequest } from '../core/requests/ApiRequest';
 import { BaseService } from '../core/requests/BaseService';
+import { asListOf } from '../core/utils/kinds';
 import { ConnectItem, type ConnectItemJSON } from './connections/ConnectItem';
 import {
   type ConnectRelation,
@@ -45,11 +46,11 @@ class ConnectService extends BaseService {
 
   getConnectRelations = async (username: string, connectType: ConnectType): Promise<readonly ConnectRelation[]> => {
     const request = new QueryConnectRelation(username, connectType, EVERYTHING, 1);
-    return (await this.runRequest(request)).connections;
+    return (await this.runRequest(request)).connections.filter((team) => !!team?.avatar);
   };
 }
 
 const enabledItems = (items: readonly ConnectItemJSON[] | null | undefined) =>
-  (items ?? []).filter(({ is_enabled }) => is_enabled).map(ConnectItem.fromJSON);
+  asListOf(ConnectItem.fromJSON)(items ?? []).filter(({ isEnabled }) => isEnabled);
 
 export const ConnectApi = new ConnectService();

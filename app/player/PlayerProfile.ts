@@ -52,7 +52,8 @@ export async function queryPlayerProfile(
     }),
     MemberService.queryAboutMe(username).then((about) => {
       // Taken for a member who wrote nothing, the editor would put that in the place of everything.
-      if (about.aboutMe === undefined && !about.memberRoles) throw new HttpError('a reply without anything in it');
+      if (Object.values(about).every((told) => told === undefined))
+        throw new HttpError('a reply without anything in it');
       return about;
     }),
   ]);

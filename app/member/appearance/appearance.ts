@@ -1,5 +1,6 @@
 import { ImageInfo } from '../../core/records/ImageInfo';
 import { UserStore } from '../../core/stores/UserStore';
+import { asListOf } from '../../core/utils/kinds';
 import { base } from '../base';
 import { AppearanceItem } from './AppearanceItem';
 import { type AppearanceItemType, QueryAppearances, UpdateAppearance, UploadCustomProfileCover } from './appearanceApi';
@@ -12,11 +13,9 @@ export const getProfileCovers = () => _getAppearances(COVER);
 async function _getAppearances(itemType: AppearanceItemType): Promise<AppearanceItem[]> {
   const reply = await base.runRequest(new QueryAppearances(itemType));
   const currentCode = itemType === BORDER ? reply.border_image_code : reply.cover_image_code;
-  return reply.items.map((json) => {
-    const item = AppearanceItem.fromJSON(json);
-    item.isCurrent = item.code === currentCode;
-    return item;
-  });
+  const items = asListOf(AppearanceItem.fromJSON)(reply.items);
+  for (const item of items) item.isCurrent = item.code === currentCode;
+  return items;
 }
 
 export const updateProfileBorder = (itemCode: string) => _updateApperance(BORDER, itemCode);

@@ -76,6 +76,22 @@ it('leaves out teams and clubs that are gone', async () => {
   expect(total).toBe(3);
 });
 
+it.each<[string, () => Promise<readonly unknown[] | { failed?: unknown }>]>([
+  ['members', () => MemberService.getFollowers('kestrel', null, 1, 20)],
+  ['connects', () => MemberService.queryTeamConnections(1, -1, 1)],
+  ['connections', () => MemberService.queryApplyingTeams(1, 20)],
+  ['members', () => MemberService.getRecommendedPlayer(5, 1)],
+  ['connections', () => ConnectApi.getConnectRelations('mei_lin', 'team')],
+])('an entry of "%s" that can\'t be read hides no other one: %s', async (name, read) => {
+  local.signIn();
+  const avatar = { type: 'team', id: 1, url_key: 'a', name: 'A' };
+  const body = { [name]: [null, { avatar: null }, { avatar }, {}, { avatar }] };
+  local.fault({ answer: 'odd', body });
+  const answer = await read();
+  expect(answer).not.toHaveProperty('failed');
+  expect(Object.values(answer).find(Array.isArray) ?? answer).toHaveLength(2);
+});
+
 it('lists open applications and members worth knowing', async () => {
   local.signIn('kestrel');
   const { applications } = await MemberService.queryApplyingTeams(1, 20);

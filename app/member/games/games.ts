@@ -1,6 +1,7 @@
-import { BoundGameId } from '../../core/records/BoundGameId';
+import { BoundGameId, type BoundGameIdJSON } from '../../core/records/BoundGameId';
 import type { ApiRequest } from '../../core/requests/ApiRequest';
 import { UserStore } from '../../core/stores/UserStore';
+import { asListOf } from '../../core/utils/kinds';
 import { base } from '../base';
 import { GameSettingCard } from './GameSettingCard';
 import {
@@ -25,9 +26,8 @@ export async function queryInterestedGames(username: string): Promise<BoundGameI
     base.runRequest(new QueryInterestedGames(username)),
     base.runRequest(new QueryCustomGameCovers(username)),
   ]);
-  const games = (game_list ?? [])
-    .slice(0, MAX_GAMES)
-    .map((game) => BoundGameId.fromJSON(game, custom_picture?.[game.game_code]));
+  const readGame = (game: BoundGameIdJSON) => BoundGameId.fromJSON(game, custom_picture?.[game.game_code]);
+  const games = asListOf(readGame)(game_list ?? []).slice(0, MAX_GAMES);
   if (profile?.username === username) profile.updateInterestedGames(games);
   return games;
 }

@@ -1,5 +1,6 @@
 import { AvatarInfo, type AvatarJSON, MemberAvatarInfo } from '../../core/records/AvatarInfo';
-import { ImageInfo, type ImageInfoJSON } from '../../core/records/ImageInfo';
+import { type ImageInfo, type ImageInfoJSON, imageFromJSON } from '../../core/records/ImageInfo';
+import { asId, asListOf } from '../../core/utils/kinds';
 
 interface SocialMediaJSON {
   platform_code: string;
@@ -8,7 +9,7 @@ interface SocialMediaJSON {
 
 export interface MemberBannerJSON {
   avatar: AvatarJSON;
-  cover_image: ImageInfoJSON;
+  cover_image?: ImageInfoJSON | null;
   member_level?: number;
   /** Entries by their place. */
   social_medias?: Record<string, SocialMediaJSON> | null;
@@ -44,7 +45,7 @@ export class MemberBanner {
   readonly border!: ImageInfo | null;
   readonly isVtOfficial?: boolean;
   readonly level?: number;
-  readonly cover!: ImageInfo;
+  readonly cover!: ImageInfo | null;
   readonly socialMedias!: readonly SocialMedia[];
   readonly discordName?: string | null;
   readonly followerCount?: number;
@@ -62,15 +63,15 @@ export class MemberBanner {
     const avatar = AvatarInfo.fromJSON(json.avatar);
     const member = avatar instanceof MemberAvatarInfo ? avatar : null;
     return new MemberBanner({
-      memberId: avatar.id,
+      memberId: asId(avatar.id),
       nickname: member?.nickname,
       username: member?.username,
       avatar: avatar.logo,
       border: avatar.border,
       isVtOfficial: json.is_vt_official_player,
       level: json.member_level,
-      cover: ImageInfo.fromJSON(json.cover_image),
-      socialMedias: Object.values(json.social_medias ?? {}).map(SocialMedia.fromJSON),
+      cover: imageFromJSON(json.cover_image),
+      socialMedias: asListOf(SocialMedia.fromJSON)(Object.values(json.social_medias ?? {})),
       discordName: json.discord_name,
       followerCount: json.followers_num,
       followingCount: json.following_num,

@@ -1,7 +1,6 @@
-import { HttpError } from '../../core/requests/errors';
 import { OnlineStatusApi } from '../../core/requests/OnlineStatusApi';
 import { UserStore } from '../../core/stores/UserStore';
-import { asListOf } from '../../core/utils/kinds';
+import { asListOf, asRecord } from '../../core/utils/kinds';
 import { base } from '../base';
 import { MemberApi } from '../MemberApi';
 import { AboutMeInfo } from './AboutMeInfo';
@@ -56,7 +55,7 @@ export const queryAccomplishments = (memberId: number) =>
     async () => {
       const reply = await base.runRequest(new QueryAccomplishmentList(memberId));
       return {
-        accomplishments: (reply.experiences ?? []).map(Accomplishment.fromJSON),
+        accomplishments: asListOf(Accomplishment.fromJSON)(reply.experiences ?? []),
         matchCount: reply.match_count,
       };
     },
@@ -65,16 +64,14 @@ export const queryAccomplishments = (memberId: number) =>
 export const queryExperiences = (username: string) =>
   readOr<{ experiences: Experience[] }>({ experiences: [] }, async () => {
     const reply = await base.runRequest(new QueryExperienceList(username));
-    return { experiences: (reply.member_experience_list ?? []).map(Experience.fromJSON) };
+    return { experiences: asListOf(Experience.fromJSON)(reply.member_experience_list ?? []) };
   });
 
 /** `failed` tells traits that couldn't be read from a member who has none: whoever edits them sends the whole list. */
 export async function queryTraits(username: string): Promise<{ traits: Trait[]; failed?: unknown }> {
   try {
-    const reply = await base.runRequest(new QueryTraitList(username));
-    const { trait_list } = reply;
-    if (trait_list === undefined) return { traits: [], failed: new HttpError('a reply without the traits') };
-    return { traits: (trait_list ?? []).map(Trait.fromJSON) };
+    const { trait_list } = asRecord(await base.runRequest(new QueryTraitList(username)));
+    return { traits: asListOf(Trait.fromJSON)(trait_list ?? []) };
   } catch (failed) {
     return { traits: [], failed };
   }
