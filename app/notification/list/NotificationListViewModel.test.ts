@@ -36,7 +36,9 @@ it('shows every notification that can be read, over pages without any, and takes
   const good = stored().filter((one) => one.notification_category !== 'season_ticket_gift' && isJSON(one));
   expect(good.length).toBeGreaterThan(100);
   expect(shown(viewModel)).toEqual(good.map(({ notification_id }) => notification_id));
-  expect(local.calls().filter(({ path }) => path.includes('/seem/after/'))).toHaveLength(1);
+  // Named is the last one listed: whether or not the server counts it in, all new ones stand above it.
+  const seen = local.calls().flatMap(({ path }) => path.match(/(?<=\/seem\/after\/).*/) ?? []);
+  expect(seen).toEqual([String(stored()[19]?.notification_id)]);
 });
 
 it('a notification whose data comes decoded stands among the others', async () => {

@@ -42,9 +42,10 @@ export class NotificationListViewModel {
 
   /** Whatever was read counts as seen, also what isn't shown: nothing else would ever take it off the unread count. */
   private async markAsRead(notifications: readonly NotificationJSON[]) {
-    const oldest = notifications.findLast((notification) => notification?.is_seem === false);
+    const isNew = notifications.some((notification) => notification?.is_seem === false);
+    const last = notifications.findLast((notification) => notification?.notification_id);
     try {
-      if (oldest) await NotificationService.markAsReadAfter(oldest.notification_id);
+      if (isNew && last) await NotificationService.markAsReadAfter(last.notification_id);
     } catch (error) {
       console.warn('The notifications were not marked as seen.', error); // The next visit does it.
     }
