@@ -1,8 +1,9 @@
-import { action, computed, observable, observableRef, runInAction } from 'mobx';
+import { action, compareStructural, computed, observable, observableRef, runInAction } from 'mobx';
 import { createRef } from 'react';
 import { ScreenTracker } from '../../core/analytics/ScreenTracker';
 import { tracker } from '../../core/analytics/tracker';
 import { AppManager } from '../../core/app/AppManager';
+import { Drafts } from '../../core/drafts/Drafts';
 import { GameRegistry } from '../../core/games/GameRegistry';
 import { NavigationManager } from '../../core/navigation/NavigationManager';
 import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
@@ -54,6 +55,12 @@ const SHEET_PAUSE = 500;
 /** Where the server keeps the members' own covers of games. */
 const OWN_COVERS = 'pub/media/mbg';
 
+interface Link {
+  /** Code of the platform. */
+  title: string;
+  url: string;
+}
+
 type Sheet = 'editGame' | 'hashTag' | 'trait';
 
 /** What the page goes on showing as the member left it, also when the server has refused it. */
@@ -64,8 +71,12 @@ export class EditPlayerCardViewModel {
   @observableRef accessor hashTagList: readonly HashTag[];
   @observable accessor personalGoal: string | undefined;
   @observableRef accessor traits: readonly { text: string }[];
-  @observable accessor aboutMe: string;
-  @observableRef accessor socialMediaLinks: readonly { title: string; url: string }[];
+  // As the server has them.
+  @observable private accessor savedAboutMe: string;
+  @observableRef private accessor savedLinks: readonly Link[];
+  // What it hasn't taken yet: a draft, since the app may be closed, or its member signed out, before it has.
+  @observable accessor newAboutMe = '';
+  @observableRef accessor newLinks: readonly Link[] = [];
   @observable accessor showSocialMediaLinksModal = false;
   @observable private accessor _editingSocialMedia: string | null = null;
 
@@ -82,6 +93,7 @@ export class EditPlayerCardViewModel {
   private readonly foreignRoles: readonly string[];
   /** What stands on the page, but not on the server. */
   private readonly unsent = new Set<Kept>();
+  private readonly draft: { clear(): void };
   private readonly _updated: CardChanges = { profile: false, traits: false, interestedGame: false };
   private readonly onActivityResult: EditPlayerCardParams['onActivityResult'];
 
@@ -97,9 +109,13 @@ export class EditPlayerCardViewModel {
     }));
     this.personalGoal = personalGoal;
     this.traits = traits.map(({ text }) => ({ text }));
-    this.aboutMe = aboutMe ?? '';
-    this.socialMediaLinks = socialMedias.map(({ platformCode, link }) => ({ title: platformCode, url: link }));
+    this.savedAboutMe = aboutMe ?? '';
+    this.savedLinks = socialMedias.map(({ platformCode, link }) => ({ title: platformCode, url: link }));
     this.onActivityResult = onActivityResult;
+    this.draft = Drafts.keep<EditPlayerCardViewModel>(this, 'player-card', ['newAboutMe', 'newLinks']);
+    // The server may have taken it after all.
+    if (this.aboutMe !== this.savedAboutMe) this.unsent.add('aboutMe');
+    if (!compareStructural(this.socialMediaLinks, this.savedLinks)) this.unsent.add('links');
   }
 
   onGoBack = async () => {
@@ -125,7 +141,11 @@ export class EditPlayerCardViewModel {
       for (const what of [...this.unsent]) if (!(await this.send(what))) return;
       close();
     };
-    AppManager.showMessage(question, sendAgain, close);
+    const discard = () => {
+      this.draft.clear();
+      close();
+    };
+    AppManager.showMessage(question, sendAgain, discard);
   };
 
   /** Shows that it works, sends, and remembers what the card has to read again. */
@@ -141,11 +161,22 @@ export class EditPlayerCardViewModel {
       await MemberService.updateRoleList(roles);
       this.savedRoles = roles;
     },
-    aboutMe: () => MemberService.updateAboutMe(this.aboutMe),
-    links: () =>
-      MemberService.updateSocialMediaList(
-        this.socialMediaLinks.map(({ title, url }) => ({ platformCode: title, link: url })),
-      ),
+    aboutMe: async () => {
+      const { aboutMe } = this;
+      await MemberService.updateAboutMe(aboutMe);
+      runInAction(() => {
+        this.savedAboutMe = aboutMe;
+        this.newAboutMe = '';
+      });
+    },
+    links: async () => {
+      const links = this.socialMediaLinks;
+      await MemberService.updateSocialMediaList(links.map(({ title, url }) => ({ platformCode: title, link: url })));
+      runInAction(() => {
+        this.savedLinks = links;
+        this.newLinks = [];
+      });
+    },
     traits: () => MemberService.updateTraits(this.traits.map(({ text }) => text)),
   };
 
@@ -351,6 +382,10 @@ export class EditPlayerCardViewModel {
 
   // ── About me ──
 
+  get aboutMe(): string {
+    return this.newAboutMe || this.savedAboutMe;
+  }
+
   get aboutMeLength(): number {
     return this.aboutMe.length;
   }
@@ -366,12 +401,17 @@ export class EditPlayerCardViewModel {
     });
   };
 
+  /** The page where it was written may forget it: from now on it is a draft of this one. */
   @action changeAboutMe = (text: string) => {
-    this.aboutMe = text;
-    return this.send('aboutMe');
+    this.newAboutMe = text;
+    this.send('aboutMe');
   };
 
   // ── Pages elsewhere ──
+
+  @computed get socialMediaLinks(): readonly Link[] {
+    return this.newLinks.reduce(withLink, this.savedLinks);
+  }
 
   @computed get socialMediaList(): readonly SocialLink[] {
     return this.socialMediaLinks.map(({ title, url }) => ({
@@ -397,11 +437,7 @@ export class EditPlayerCardViewModel {
   };
 
   @action onAddSocialMediaLinkPress = ({ key, value }: { key: string; value: string | null }) => {
-    const link = { title: key, url: value ?? '' };
-    const isKnown = this.socialMediaLinks.some(({ title }) => title === key);
-    this.socialMediaLinks = isKnown
-      ? this.socialMediaLinks.map((each) => (each.title === key ? link : each))
-      : [...this.socialMediaLinks, link];
+    this.newLinks = withLink(this.newLinks, { title: key, url: value ?? '' });
     this.showSocialMediaLinksModal = false;
     this.send('links');
   };
@@ -429,3 +465,9 @@ export class EditPlayerCardViewModel {
     this.send('traits');
   }
 }
+
+/** Each platform has one link, which keeps its place. */
+const withLink = (links: readonly Link[], link: Link): readonly Link[] =>
+  links.some(({ title }) => title === link.title)
+    ? links.map((each) => (each.title === link.title ? link : each))
+    : [...links, link];

@@ -1,8 +1,10 @@
 import { useLocalServices } from '../../../local/testing';
 import { AppManager } from '../../core/app/AppManager';
 import { AppService } from '../../core/app/AppService';
+import { Drafts } from '../../core/drafts/Drafts';
 import { GameRegistry } from '../../core/games/GameRegistry';
 import { NavigationManager } from '../../core/navigation/NavigationManager';
+import { leaveScreen } from '../../core/navigation/screens';
 import { GlobalStore } from '../../core/stores/GlobalStore';
 import { MemberService } from '../../member/MemberService';
 import { EditPlayerCardViewModel } from './EditPlayerCardViewModel';
@@ -16,6 +18,7 @@ const settled = () => whileBusy.mock.results.at(-1)?.value;
 beforeEach(async () => {
   await AppService.getRemoteConfig();
   local.signIn('kestrel');
+  Drafts.clear();
   await MemberService.loadMyInterestedGames();
   whileBusy.mockClear();
   while (GlobalStore.prompts.length > 0) GlobalStore.shiftPrompt();
@@ -132,6 +135,42 @@ it.each<[string, (editor: EditPlayerCardViewModel) => void]>([
   expect([close.mock.calls.length, last?.body]).toEqual([2, first?.body]);
   editor.onLeave(close);
   expect([close.mock.calls.length, local.calls(path).length]).toEqual([3, 3]);
+});
+
+it.each<[string, (editor: EditPlayerCardViewModel) => void, keyof EditPlayerCardViewModel]>([
+  ['a text about the member', (editor) => editor.changeAboutMe('I teach'), 'aboutMe'],
+  [
+    'a link',
+    (editor) => editor.onAddSocialMediaLinkPress({ key: 'youtube', value: 'https://www.youtube.com/kestrel' }),
+    'socialMediaLinks',
+  ],
+])('%s outlives a closed app until it is saved', async (_, change, field) => {
+  const path = '/api/v2/member/setting/general';
+  local.fault({ path, answer: 'cut' });
+  const closed = makeEditor();
+  const before = closed[field];
+  change(closed);
+  await settled();
+  GlobalStore.shiftPrompt();
+  leaveScreen('any');
+
+  local.signIn('kestrel'); // The drafts are read from the device again.
+  const editor = makeEditor();
+  expect(editor[field]).toEqual(closed[field]);
+  expect(editor[field]).not.toEqual(before);
+  editor.onLeave(jest.fn());
+  GlobalStore.prompts[0]?.onConfirm?.();
+  await settled();
+  const [first, second] = local.calls(path);
+  expect(second?.body).toEqual(first?.body);
+  expect(makeEditor()[field]).toEqual(before);
+});
+
+it('a member who has chosen no goal can choose either', async () => {
+  const editor = makeEditor();
+  expect([editor.isCompetitive, editor.isLeisure]).toEqual([false, false]);
+  await editor.onGameIntentionPress('leisure');
+  expect([editor.isCompetitive, editor.isLeisure]).toEqual([false, true]);
 });
 
 it("takes a game's new cover, whether or not the games can be read again", async () => {
