@@ -83,6 +83,7 @@ export function openChatSocket(server: Server, services: Services): () => void {
         customType: String(values.custom_type ?? ''),
         data: String(values.data ?? ''),
       });
+      conversations(world).beforeAnswer();
       send(socket, 'MESG', { ...place, ...new ChatRecords(world, origin).message(conversation, message), ...answerTo });
       tellOthers('MESG', (records) => records.message(conversation, message));
       answer(conversation, user);

@@ -35,6 +35,8 @@ export class Conversations {
   announce: (conversation: Conversation, message: Message) => void = () => {};
   /** Cuts every connection, as a tunnel does, and lets nobody back for so long. */
   disconnect: (forMs?: number) => void = () => {};
+  /** Runs when a message was taken, before its sender hears of it: a connection that ends here loses the answer. */
+  beforeAnswer: () => void = () => {};
   private lastMessage = 70_000;
 
   constructor(private readonly world: World) {}

@@ -67,6 +67,45 @@ it('gives a text back that could not be sent, before what was typed since', asyn
   expect(GlobalStore.prompts).toHaveLength(1);
 });
 
+const SERVICE = '/chat/v3/group_channels/';
+
+it.each([
+  ['at once', 0, null],
+  ['when the connection is back', 1500, () => {}],
+  ['with the next try', 0, () => talk.onInputSubmit()],
+  ['when the conversation is opened anew', 0, () => talk.onLeave().then(() => open(talkTo('nightowl_ada')))],
+] as const)(
+  'says something once whose answer gets lost, as it finds out %s',
+  async (_, awayMs, goOn) => {
+    await open(talkTo('nightowl_ada'));
+    const { messages } = world().between('kestrel', 'nightowl_ada');
+    const say = () => {
+      talk.onInputChange('gg');
+      talk.onInputSubmit();
+    };
+    say(); // The same words may be said twice in a row.
+    await when(() => talk.list[0]?.msg.message === 'gg' && !talk.list[0].isPending);
+    await delay(400);
+
+    world().beforeAnswer = () => {
+      world().beforeAnswer = () => {};
+      if (goOn) local.fault({ answer: 'error', path: SERVICE, times: 0 });
+      world().disconnect(awayMs);
+    };
+    say();
+    if (goOn) {
+      await when(() => talk.inputMsg === 'gg', { timeout: 9000 });
+      local.fault({ answer: 'late', ms: 0, path: SERVICE, times: 0 });
+      await goOn();
+    }
+    await when(() => talk.unsent.length === 0 && !talk.loading);
+    expect([talk.inputMsg, GlobalStore.prompts.length]).toEqual(['', goOn ? 1 : 0]);
+    expect(texts().filter((text) => text === 'gg')).toHaveLength(2);
+    expect(messages.filter(({ text }) => text === 'gg')).toHaveLength(2);
+  },
+  20_000,
+);
+
 it('opens with the next try to send when it could not be opened before', async () => {
   await ChatService.connect();
   await ChatService.disconnect(true);

@@ -13,10 +13,11 @@ import { GameRegistry } from '../../core/games/GameRegistry';
 import { showUserCard } from '../../core/navigation/commonPages';
 import { NavigationManager } from '../../core/navigation/NavigationManager';
 import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
+import { serverNow } from '../../core/requests/transfer';
 import { GlobalStore } from '../../core/stores/GlobalStore';
 import { UserStore } from '../../core/stores/UserStore';
 import { I18n } from '../../core/texts/I18n';
-import { afterPause, delay, firstOfMany } from '../../core/utils/async';
+import { afterPause, delay, firstOfMany, within } from '../../core/utils/async';
 import { readText, writeText } from '../../platform/storage';
 import { MiscsAbuseViewModel } from '../../support/contactForms';
 import { TeamService } from '../../team/TeamService';
@@ -40,6 +41,17 @@ const MAX_TRANSLATED_LENGTH = 300;
 const MAX_MISSED_PAGES = 20;
 /** How long a message that is on its way keeps the connection of a conversation that was left. */
 const FAREWELL_MS = 5000;
+/** How long a member who has waited for one answer in vain waits for the next one. */
+const PATIENCE_MS = 5000;
+
+/** A text of which nobody knows yet whether it has arrived. */
+interface Unsent {
+  text: string;
+  /** When the last message before it was said: it can only stand behind that. */
+  after: number;
+  /** The field has it again. */
+  isBack?: boolean;
+}
 
 const translationKey = ({ channelUrl, id }: ChatMessage) => `@${channelUrl}:${id}:orvane`;
 const ignore = () => {};
@@ -58,8 +70,8 @@ export class TalkScreenViewModel {
   /** Newest first. */
   @observableRef accessor list: readonly MessageViewModel[] = [];
   @observable accessor inputMsg = '';
-  /** On its way to the server: when the app is closed meanwhile, the field has it again the next time. */
-  @observableRef accessor unsent: readonly string[] = [];
+  /** When the app is closed while they are on their way, the field has them again the next time. */
+  @observableRef accessor unsent: readonly Unsent[] = [];
   @observable accessor targetUsername: string | null = null;
   @observable accessor targetAvatar: string | null = null;
   @observable accessor isTargetBanned = false;
@@ -87,6 +99,8 @@ export class TalkScreenViewModel {
   private readonly sending = new Set<Promise<unknown>>();
   private stopWatching: (() => void)[] = [];
   private lastSent = 0;
+  /** Messages that were sent here, and of which the server has said so. */
+  private readonly answered = new Set<number | string>();
 
   constructor(readonly _talk: TalkTarget) {
     this.isTeam = _talk instanceof TeamTalkTarget;
@@ -96,9 +110,7 @@ export class TalkScreenViewModel {
     this.targetAvatar = _talk.avatar ?? null;
     const kind = this.isTeam ? 'team' : this.isClub ? 'club' : 'member';
     Drafts.keep(this, `talk:${kind}:${_talk.id}`, ['inputMsg', 'unsent']);
-    const lost = this.unsent.filter((text) => !onTheirWay.has(text));
-    this.setInput([...lost, this.inputMsg].filter(Boolean).join('\n'));
-    this.setUnsent([]);
+    for (const sent of this.unsent.toReversed()) if (!sent.isBack && !onTheirWay.has(sent.text)) this.giveBack(sent);
   }
 
   get targetInternalUsername(): string {
@@ -140,7 +152,9 @@ export class TalkScreenViewModel {
         () => this.maxLength,
         (length) => this.setInput(this.inputMsg.slice(0, length)),
       ),
-      ChatService.onReturn(() => StickerService.queue.add(() => (this.conversation ? this.catchUp() : this.init()))),
+      ChatService.onReturn(() =>
+        StickerService.queue.add<unknown>(() => (this.conversation ? this.catchUp() : this.init())),
+      ),
     ];
     return StickerService.queue.add(async () => {
       await this.connect(disconnectOnLeave);
@@ -227,7 +241,10 @@ export class TalkScreenViewModel {
 
   /** One page: earlier messages, or with `reset` the last ones said. */
   async next(reset = false) {
-    if (reset) return this.catchUp();
+    if (reset) {
+      await this.catchUp();
+      return;
+    }
     const { earlier } = this;
     if (this.loading || !earlier) return;
     this.setLoading(true);
@@ -240,10 +257,10 @@ export class TalkScreenViewModel {
     this.setLoading(false);
   }
 
-  /** Reads what was said since the newest message that is shown, however long ago that was. */
-  private catchUp = async () => {
+  /** Reads what was said since the newest message that is shown, however long ago that was. False when it can't be read. */
+  private catchUp = async (): Promise<boolean> => {
     const { conversation } = this;
-    if (!conversation) return;
+    if (!conversation) return false;
     this.setLoading(true);
     const known = new Set(this.list.map(({ id }) => id));
     const oldestShown = this.list.at(-1)?.sentAt ?? 0;
@@ -251,7 +268,7 @@ export class TalkScreenViewModel {
     try {
       for (let pages = 0; ; pages++) {
         const page = await conversation.queryMessages(pages === 0);
-        if (conversation !== this.conversation) return; // It has been left, or opened anew.
+        if (conversation !== this.conversation) return false; // It has been left, or opened anew.
         missed.push(...(page ?? []));
         // What came as soon as the connection was back is known too, and the gap lies behind it: the page's end tells.
         const end = page?.at(-1);
@@ -266,9 +283,12 @@ export class TalkScreenViewModel {
         break;
       }
       this.add(missed);
+      this.takeBackWhatArrived();
       conversation.markAsRead().catch(ignore);
+      return true;
     } catch (error) {
       console.warn('Messages could not be read.', error instanceof Error ? error.message : undefined);
+      return false;
     } finally {
       if (conversation === this.conversation) this.setLoading(false);
     }
@@ -356,8 +376,39 @@ export class TalkScreenViewModel {
     this.inputMsg = text;
   }
 
-  @action private setUnsent(texts: readonly string[]) {
+  @action private setUnsent(texts: readonly Unsent[]) {
     this.unsent = texts;
+  }
+
+  /** Before what was typed since. */
+  private giveBack(sent: Unsent) {
+    this.setInput(this.inputMsg ? `${sent.text}\n${this.inputMsg}` : sent.text);
+    this.setUnsent(this.unsent.map((each) => (each === sent ? { ...sent, isBack: true } : each)));
+  }
+
+  /** What turns up among the messages was sent after all: the field offers it no more, unless it was changed. */
+  private takeBackWhatArrived() {
+    for (const { text, after, isBack } of this.unsent) {
+      if (!isBack || !this.findArrived(text, after)) continue;
+      if (this.inputMsg === text) this.setInput('');
+      else if (this.inputMsg.startsWith(`${text}\n`)) this.setInput(this.inputMsg.slice(text.length + 1));
+    }
+    this.setUnsent(this.unsent.filter(({ isBack }) => !isBack));
+  }
+
+  /** The same words may be said twice in a row, so each message counts for one of them. */
+  private findArrived(text: string, after: number): boolean {
+    const found = this.list.find(
+      ({ id, isMe, isPending, sentAt, msg }) =>
+        isMe && !isPending && sentAt > after && msg.message === text && !this.answered.has(id),
+    );
+    if (found) this.answered.add(found.id);
+    return !!found;
+  }
+
+  /** The last message that is shown, by the clock of the chat service. */
+  private get lastSaidAt(): number {
+    return this.list.find(({ isPending }) => !isPending)?.sentAt ?? (this.isRead ? 0 : serverNow() - 1000);
   }
 
   onInputChange = (text: string) => {
@@ -374,18 +425,27 @@ export class TalkScreenViewModel {
     if (!this.canSend) return;
     // It may have failed to open before.
     if (!this.conversation) await StickerService.queue.add(() => this.init());
+    // What came back may have arrived all the same.
+    if (this.unsent.some(({ isBack }) => isBack) && !(await within(PATIENCE_MS, this.catchUp()))) {
+      showFailure(new Error('The messages can not be read.'));
+      return;
+    }
     const { conversation, inputMsg: text } = this;
     if (!conversation || !this.canSend) return;
+    const sent: Unsent = { text, after: this.lastSaidAt };
     onTheirWay.add(text);
-    this.setUnsent([...this.unsent, text]);
+    this.setUnsent([...this.unsent, sent]);
     this.setInput('');
     const isSent = await this.send(text, MESSAGE_TYPE.TEXT, async () =>
       conversation.sendText(text, await this.translate(text)),
     );
-    if (isSent) this.messageTrack();
-    else this.setInput(this.inputMsg ? `${text}\n${this.inputMsg}` : text);
+    if (isSent) {
+      this.setUnsent(this.unsent.filter((each) => each !== sent));
+      this.messageTrack();
+    } else {
+      this.giveBack(sent);
+    }
     onTheirWay.delete(text);
-    this.setUnsent(this.unsent.filter((each) => each !== text));
   });
 
   onStickerClick = (sticker: Sticker) => {
@@ -404,9 +464,13 @@ export class TalkScreenViewModel {
     });
   }
 
-  /** Shows what is sent before the server has it, and takes it back when the server doesn't get it. */
+  /**
+   * Shows what is sent before the server has it, and takes it back when the server doesn't get it. When only the answer got
+   * lost, the message stands among those that are read then.
+   */
   private async send(text: string, customType: string, sendIt: () => Promise<UserMessage | null>): Promise<boolean> {
     this.lastSent += 1;
+    const after = this.lastSaidAt;
     const pending = MessageViewModel.sending(`sending-${this.lastSent}`, text, customType, this);
     runInAction(() => {
       this.list = [pending, ...this.list];
@@ -419,9 +483,11 @@ export class TalkScreenViewModel {
       this.replace(pending, sent);
       return true;
     } catch (error) {
+      await within(PATIENCE_MS, this.catchUp());
+      const hasArrived = this.findArrived(text, after);
       this.replace(pending, null);
-      showFailure(error);
-      return false;
+      if (!hasArrived) showFailure(error);
+      return hasArrived;
     } finally {
       this.sending.delete(work);
     }
@@ -433,6 +499,7 @@ export class TalkScreenViewModel {
       this.list = others;
       return;
     }
+    this.answered.add(sent.messageId);
     const row = new MessageViewModel(sent, this);
     row.key = pending.key;
     this.list = mergeMessages(others, [row]);
