@@ -64,8 +64,11 @@ export class ChatListItem {
     const avatar = this.data.avatar ?? undefined;
     const channelUrl = this.data.channelUrl ?? undefined;
     switch (this.type) {
-      case ListItemType.Friend:
-        return new MemberTalkTarget({ id, username, nickname, avatar, channelUrl });
+      case ListItemType.Friend: {
+        // What they call themselves at the chat service is no name: the conversation asks who they are.
+        const isKnown = !this.channel || !!this.channel.nickname;
+        return new MemberTalkTarget({ id, username, nickname: isKnown ? nickname : undefined, avatar, channelUrl });
+      }
       case ListItemType.Team:
         return new TeamTalkTarget({ id, nickname, avatar, urlKey, channelUrl });
       case ListItemType.Club:

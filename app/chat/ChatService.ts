@@ -24,6 +24,8 @@ class ChatServiceClass {
   lastUpdateUnreadTime = 0;
   /** Whether somebody here needs the connection; the client's own state may differ for a while. */
   connected = false;
+  /** Addresses of the channels whose messages are read as they come. */
+  readonly inFront = new Set<string>();
   /** A page stands open that lives on it: a failed connect is tried again. */
   private isWanted = false;
   private closing: ReturnType<typeof setTimeout> | undefined;

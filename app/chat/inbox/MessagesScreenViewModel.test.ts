@@ -4,6 +4,10 @@ import { members } from '../../../local/core/members';
 import { useLocalServices } from '../../../local/testing';
 import { GlobalStore } from '../../core/stores/GlobalStore';
 import { ChatService } from '../ChatService';
+import { Group } from '../Group';
+import { Conversation } from '../talk/Conversation';
+import type { TalkTarget } from '../talk/findChannel';
+import { readTarget } from '../talk/targetInfo';
 import { MessagesScreenViewModel } from './MessagesScreenViewModel';
 
 const local = useLocalServices();
@@ -26,6 +30,33 @@ it('names everybody whom it can, whoever else is suspended', async () => {
   expect(names()).toEqual(expect.arrayContaining(['林小梅', 'Nightshift', 'banned_bruno']));
   // What others ask a club that the member doesn't run stays theirs.
   expect(inbox.list.some(({ data }) => data.message === 'Hi! When do you play?')).toBe(false);
+});
+
+it('finds out in the conversation that its partner is suspended, and asks for the others without them from then on', async () => {
+  const asked = () => local.calls().filter(({ path }) => path.startsWith('/api/avatar-list/member')).length;
+  await inbox.onEnter();
+  const before = asked();
+  await inbox.onEnter();
+  expect(asked()).toBe(before + 1);
+  expect(names()).toContain('林小梅');
+  const bruno = inbox.list.find(({ data }) => data.nickname === 'banned_bruno');
+  expect(await readTarget(bruno?.talk as TalkTarget)).toMatchObject({ name: 'banned_bruno', isBanned: true });
+});
+
+it('counts no message as unread that comes into the open conversation', async () => {
+  await inbox.onEnter();
+  const channel = await Group.getChannel(world().between('kestrel', 'nightowl_ada').url);
+  const unreadAfter = async (text: string) => {
+    world().say(world().between('kestrel', 'nightowl_ada'), 'nightowl_ada', text);
+    await when(() => inbox.list[0]?.data.message === text);
+    return inbox.list[0]?.data.unreadCount;
+  };
+  const conversation = new Conversation(channel);
+  await conversation.init();
+  await conversation.markAsRead();
+  expect(await unreadAfter('Here?')).toBe(0);
+  conversation.destroy();
+  expect(await unreadAfter('Gone?')).toBeGreaterThan(0);
 });
 
 it('shows a conversation without its name when no name can be had', async () => {

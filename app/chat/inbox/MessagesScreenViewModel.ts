@@ -15,7 +15,7 @@ import { ChatChannel } from '../ChatRecords';
 import { ChatService, isOwnConversation } from '../ChatService';
 import { Group } from '../Group';
 import { StickerService } from '../StickerService';
-import { pictureAddress } from '../talk/targetInfo';
+import { isSuspension, pictureAddress } from '../talk/targetInfo';
 
 const HANDLER = 'MessagesScreenViewModel';
 /** A message that comes right after a count would be missing in it. */
@@ -36,6 +36,8 @@ export class MessagesScreenViewModel {
   @observable accessor blocksVersion = 0;
   query: GroupChannelListQuery | null = null;
   private latestRead = 0;
+  /** Members whose names aren't told, since their accounts are suspended: asked for again, they would refuse all others. */
+  private readonly suspended = new Set<string>();
   private readonly items = new WeakMap<DecoratedChannel, ChatListItem>();
   private readonly countAgain = afterPause(COUNT_AGAIN_MS, () => ChatService.updateChatUnreadCount());
 
@@ -177,15 +179,15 @@ export class MessagesScreenViewModel {
   /** Names and pictures from the main server. What it doesn't tell stays as the chat service has it. */
   async appendAvatarInfoToChannel(channels: readonly DecoratedChannel[]): Promise<readonly DecoratedChannel[]> {
     const [members, teams, clubs] = await Promise.all([
-      readEntries(
+      this.readEntries(
         'member',
         channels.flatMap(({ isPersonal, sender }) => (isPersonal && sender?.id ? [sender.id] : [])),
       ),
-      readEntries(
+      this.readEntries(
         'team',
         channels.flatMap(({ isTeam, ownerId }) => (isTeam ? [ownerId] : [])),
       ),
-      readEntries(
+      this.readEntries(
         'club',
         channels.flatMap(({ isClub, ownerId }) => (isClub ? [ownerId] : [])),
       ),
@@ -202,6 +204,22 @@ export class MessagesScreenViewModel {
     return channels;
   }
 
+  /** A suspended account refuses the whole list: then each is asked for alone, so that it hides no other name. */
+  private async readEntries(kind: AvatarKind, all: readonly string[]): Promise<Entries> {
+    const ids = kind === 'member' ? all.filter((id) => !this.suspended.has(id)) : all;
+    if (ids.length === 0) return {};
+    try {
+      return await AvatarService.getAvatarList(kind, ids);
+    } catch (error) {
+      if (ids.length === 1) {
+        if (isSuspension(error)) this.suspended.add(ids[0]);
+        return {};
+      }
+      const entries = await Promise.all(ids.map((id) => this.readEntries(kind, [id])));
+      return Object.assign({}, ...entries);
+    }
+  }
+
   onEndReached = () => {
     if (!this.initialing && this.query?.hasNext) this.next();
   };
@@ -212,6 +230,8 @@ export class MessagesScreenViewModel {
     ChatService.updateChatUnreadCount();
     this.countAgain.ask();
     const channel: DecoratedChannel = ChatChannel.fromJSON(given);
+    // The conversation that is open tells the service that it was read, which takes a moment.
+    if (ChatService.inFront.has(channel.url)) Object.assign(channel, { unreadMessageCount: 0 });
     const shown = () => this.channels.find(({ url }) => url === channel.url);
     const known = shown();
     // A message shows at once where the names are known already.
@@ -258,15 +278,3 @@ export class MessagesScreenViewModel {
 const spokenAt = ({ lastMessage }: DecoratedChannel) => lastMessage?.createdAt?.getTime() ?? 0;
 
 type Entries = Readonly<Record<string, AvatarEntry | undefined>>;
-
-/** A suspended account refuses the whole list: then each is asked for alone, so that it hides no other name. */
-async function readEntries(kind: AvatarKind, ids: readonly string[]): Promise<Entries> {
-  if (ids.length === 0) return {};
-  try {
-    return await AvatarService.getAvatarList(kind, ids);
-  } catch {
-    if (ids.length === 1) return {};
-    const entries = await Promise.all(ids.map((id) => readEntries(kind, [id])));
-    return Object.assign({}, ...entries);
-  }
-}

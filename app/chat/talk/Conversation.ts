@@ -1,6 +1,7 @@
 import type { GroupChannel } from '@sendbird/chat/groupChannel';
 import type { BaseMessage } from '@sendbird/chat/message';
 import { Chat, type EarlierMessages } from '../Chat';
+import { ChatService } from '../ChatService';
 import type { ChannelHandler } from '../Group';
 import type { Sticker } from '../StickerPack';
 
@@ -21,11 +22,14 @@ export class Conversation implements ChannelHandler {
   constructor(public channel: GroupChannel | null = null) {}
 
   async init() {
-    if (this.channel) await Chat.registerChannelHandler(this.channel, this).catch(ignore);
+    if (!this.channel) return;
+    ChatService.inFront.add(this.channel.url);
+    await Chat.registerChannelHandler(this.channel, this).catch(ignore);
   }
 
   destroy() {
     this.listeners = null;
+    if (this.channel) ChatService.inFront.delete(this.channel.url);
     try {
       if (this.channel) Chat.removeChannelHandler(this.channel);
     } catch {}

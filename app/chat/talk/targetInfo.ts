@@ -21,6 +21,9 @@ export const pictureAddress = (image: unknown): string | null => {
   }
 };
 
+/** Whether the main server tells nothing of a member since their account is suspended. */
+export const isSuspension = (error: unknown) => error instanceof ServerError && error.errorCode === 'M2007';
+
 /** What the opener didn't know of the target is looked up. */
 export async function readTarget(talk: TalkTarget): Promise<TargetInfo> {
   const { id, nickname, avatar } = talk;
@@ -35,7 +38,6 @@ export async function readTarget(talk: TalkTarget): Promise<TargetInfo> {
     const entry = (await AvatarService.getAvatarList('member', [id]))[String(id)];
     return { name: entry?.name || nickname || talk.username, avatar: pictureAddress(entry?.logo_image) || avatar };
   } catch (error) {
-    const isBanned = error instanceof ServerError && error.errorCode === 'M2007';
-    return { name: nickname || talk.username, avatar, isBanned };
+    return { name: nickname || talk.username, avatar, isBanned: isSuspension(error) };
   }
 }
