@@ -11,7 +11,7 @@ export type ClaimedRewards = readonly Pick<RewardIconProps, 'icon' | 'label'>[];
 interface Claim {
   rewards: ClaimedRewards;
   once: Once;
-  run: () => Promise<void>;
+  run: () => Promise<unknown>;
   /** Asks the server whether the member has the reward already. */
   isTaken: () => Promise<boolean>;
 }

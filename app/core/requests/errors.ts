@@ -67,7 +67,7 @@ export class DetailedError extends Error {
   }
 
   override toString(): string {
-    return `${this.message} ${this.extra}`;
+    return `${this.message} ${this.extra}`.trimEnd();
   }
 }
 

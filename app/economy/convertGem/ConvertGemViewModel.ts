@@ -26,7 +26,7 @@ export class ConvertGemViewModel {
   @observable accessor showConfirm = false;
   /** The star coins to spend. */
   @observable accessor costCoin = DEFAULT_COIN;
-  private readonly payment = new Once();
+  private readonly payment = new Once(() => I18n.t('a11y_me'));
   /** The member's coins before the first try. */
   private coinsBefore = 0;
 

@@ -96,7 +96,7 @@ export class LevelRewardItemViewModel {
     this.hasRewardAcquired = true;
   }
 
-  private readonly once = new Once();
+  private readonly once = new Once(() => I18n.t('me_menu_battle_pass'));
   private readonly isTaken = async () => {
     const { acquiredPassItemIds = [] } = await MemberService.getBattlePassPersonalInfo();
     return acquiredPassItemIds.includes(String(this.id));

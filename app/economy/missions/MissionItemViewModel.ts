@@ -86,17 +86,15 @@ export class MissionItemViewModel {
 
   _onRewardClaimClick = oneAtATime(async () => {
     const { id, code, rewards, once, isTaken } = this;
-    const run = async () => {
-      await MemberService.acquireMissionReward(code);
-      tracker.claimMissionReward(id, code);
-    };
+    const run = () => MemberService.acquireMissionReward(code);
     if (!(await this.parent.claim({ rewards, once, run, isTaken }))) return;
+    tracker.claimMissionReward(id, code);
     runInAction(() => {
       this.hasRewardAcquired = true;
     });
   });
 
-  private readonly once = new Once();
+  private readonly once = new Once(() => I18n.t('me_menu_battle_pass'));
   private readonly isTaken = async () => {
     const { missions } = await MemberService.queryMissions();
     const isTaken = missions.some(({ code, hasRewardAcquired }) => code === this.code && hasRewardAcquired);

@@ -15,7 +15,7 @@ export class StickerPackViewModel {
   readonly id: number;
   @observable accessor isPurchased = false;
   @observableRef private accessor pack: StickerPack;
-  private readonly payment = new Once();
+  private readonly payment = new Once(() => I18n.t('sticker_tab_my_sticker'));
 
   constructor(pack: StickerPack) {
     this.id = pack.id;

@@ -52,7 +52,13 @@ it('says that a pack is too dear, and asks on once that was read', async () => {
 const PURCHASE = '/api/sticker/purchase';
 
 it.each([
-  { name: 'is lost', faults: [{ answer: 'lost', path: PURCHASE }], isKnown: true, payments: 1 },
+  {
+    name: 'is lost',
+    faults: [{ answer: 'lost', path: PURCHASE }],
+    isKnown: true,
+    told: 'Thank You For Your Purchase',
+    payments: 1,
+  },
   {
     name: 'is lost, and the store is out of reach',
     faults: [
@@ -60,16 +66,29 @@ it.each([
       { answer: 'cut', path: '/api/sticker/store' },
     ],
     isKnown: false,
+    told: 'Look under “My Sticker”',
     payments: 1,
   },
-  { name: 'is empty', faults: [{ answer: 'empty', path: PURCHASE }], isKnown: false, payments: 2 },
-  { name: 'is a refusal', faults: [{ answer: 'refusal', path: PURCHASE }], isKnown: false, payments: 2 },
-] as const)('takes the price once when the answer $name', async ({ faults, isKnown, payments }) => {
+  {
+    name: 'is empty',
+    faults: [{ answer: 'empty', path: PURCHASE }],
+    isKnown: false,
+    told: 'Unhandled program error',
+    payments: 2,
+  },
+  {
+    name: 'is a refusal',
+    faults: [{ answer: 'refusal', path: PURCHASE }],
+    isKnown: false,
+    told: 'Unhandled program error',
+    payments: 2,
+  },
+] as const)('takes the price once when the answer $name', async ({ faults, isKnown, told, payments }) => {
   const { pack, before } = await openStore();
   for (const fault of faults) local.fault(fault);
   await pack.onPurchase();
   expect(pack.isPurchased).toBe(isKnown);
-  expect(prompts()).toEqual([isKnown ? 'Thank You For Your Purchase' : 'Unhandled program error']);
+  expect(prompts()).toEqual([expect.stringMatching(told)]);
 
   await pack.onPurchase();
   expect([pack.isPurchased, await gems()]).toEqual([true, before - 300]);
