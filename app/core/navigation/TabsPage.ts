@@ -80,8 +80,9 @@ export class TabsPage<
   /** Asked for again, perhaps with another tab. */
   onNewParams({ initTab, initParams }: Partial<TabsParams>) {
     if (!initTab) return;
-    // The tabs enter the one they switch to by themselves, also when this page is only just coming back.
-    this.firstEnter = this.props.navigation.isNavigating ?? false;
+    // The tabs enter the one they switch to by themselves, also when this page is only just coming back. One that stands on a
+    // tab itself is entered each time that it is asked for.
+    this.firstEnter = this.props.navigation.isNavigating ?? true;
     NavigationManager.navigate(this.tabsName, initTab, { scrollToTop: null, ...initParams });
   }
 

@@ -4,12 +4,13 @@ import { observer } from 'mobx-react';
 import { Animated, Text } from 'react-native';
 import { PanGestureHandler, State } from 'react-native-gesture-handler';
 import { pressHardwareBack } from '../../platform/backButton.web';
-import { BaseScreen } from './BaseScreen';
+import { BaseScreen, type ScreenComponentProps } from './BaseScreen';
 import type { ScreenClass } from './lazyScreen';
 import { NavigationManager, resetAction } from './NavigationManager';
 import { APP_STACK, NAV } from './routeKeys';
 import { StackNavigator } from './StackNavigator';
 import { TabNavigator } from './TabNavigator';
+import { TabsPage } from './TabsPage';
 
 jest.useFakeTimers();
 
@@ -63,6 +64,18 @@ const Breakable = observer(() => {
 });
 
 const tabs = { One: { screen: makeScreen('One') }, Two: { screen: makeScreen('Two') } };
+
+/** A tab that holds tabs itself. */
+class InnerTabs extends TabsPage {
+  constructor(props: ScreenComponentProps) {
+    super(props, 'One');
+  }
+  onNewParams = (initParams: object) => super.onNewParams({ initTab: this.currentTab, initParams });
+  render() {
+    return <TabNavigator {...this.tabNavigator} screens={tabs} />;
+  }
+}
+
 let load: () => Promise<ScreenClass>;
 const screens = {
   A: { screen: makeScreen('A') },
@@ -70,6 +83,9 @@ const screens = {
   ClubDetail: { screen: makeScreen('Club') },
   Fragile: { screen: makeScreen('Fragile', <Breakable />) },
   Tabs: { screen: makeScreen('Tabs', <TabNavigator name="Tabs" screens={tabs} />) },
+  Outer: {
+    screen: makeScreen('Outer', <TabNavigator name="Outer" screens={{ ExploreMore: { screen: InnerTabs } }} />),
+  },
 };
 
 const { AppStack } = NAV;
@@ -274,6 +290,12 @@ describe('tabs', () => {
     const tapAgain = () => NavigationManager.navigate('Tabs', 'Two', { scrollToTop: 5 });
     expect(await move(tapAgain)).toEqual(['leave Two', 'enter Two5']);
     expect(NavigationManager.getCurrentRoute('Tabs')).toMatchObject({ routeName: 'Two', params: { scrollToTop: 5 } });
+  });
+
+  it('enter the open one among their own tabs once when they are tapped again', async () => {
+    await move(() => NavigationManager.push(AppStack, 'Outer'));
+    const tapAgain = () => NavigationManager.navigate('Outer', 'ExploreMore', { scrollToTop: 5 });
+    expect((await move(tapAgain)).filter((step) => step.startsWith('enter'))).toEqual(['enter One5']);
   });
 
   it('go back to the first tab, then out of the tabs', async () => {
