@@ -20,7 +20,8 @@ export function WebPage({ url, script = '', onMessage, title, style }: WebPagePr
   };
   return (
     <View style={style}>
-      <iframe title={title} src={url} onLoad={onLoad} style={{ border: 0, width: '100%', height: '100%' }} />
+      {/* Another address in the same frame would be one more step for the browser's back button. */}
+      <iframe key={url} title={title} src={url} onLoad={onLoad} style={{ border: 0, width: '100%', height: '100%' }} />
     </View>
   );
 }
