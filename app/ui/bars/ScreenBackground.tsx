@@ -1,5 +1,5 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { color } from '../theme';
+import { color, NAV_BAR_HEIGHT } from '../theme';
 
 /** The page colour under a bar that lets something shine through. */
 export function ScreenBackground({ style }: { style?: StyleProp<ViewStyle> }) {
@@ -7,5 +7,12 @@ export function ScreenBackground({ style }: { style?: StyleProp<ViewStyle> }) {
 }
 
 const styles = StyleSheet.create({
-  page: { position: 'absolute', top: 60, left: 0, width: '100%', height: '100%', backgroundColor: color.page },
+  page: {
+    position: 'absolute',
+    top: NAV_BAR_HEIGHT,
+    left: 0,
+    width: '100%',
+    height: '100%',
+    backgroundColor: color.page,
+  },
 });
