@@ -32,7 +32,6 @@ export function GamePlatformRow({
       {platformIcons.length > 0 && (
         <View style={styles.platforms}>
           {platformIcons.map((icon, place) => (
-            // Several consoles share an icon.
             // biome-ignore lint/suspicious/noArrayIndexKey: the icons of a tournament never change
             <Picture key={place} source={icon} width={18} tint={color.textSecondary} />
           ))}

@@ -43,8 +43,10 @@ export const ticketText = (ticketType: string | null | undefined) =>
 export const bannerOf = ({ cover, gameCode }: Pick<Tournament, 'cover' | 'gameCode'>) =>
   AppManager.getAbsoluteURL(cover ?? GameRegistry.getGameTheme(gameCode));
 
-export const platformIconsOf = ({ platformCodes }: Pick<Tournament, 'platformCodes'>) =>
-  platformCodes?.map((code) => GameRegistry.getPlatformIcon(code)) ?? [];
+/** Several consoles share an icon: without a name beside it, once is enough. */
+export const platformIconsOf = ({ platformCodes }: Pick<Tournament, 'platformCodes'>) => [
+  ...new Set(platformCodes?.map((code) => GameRegistry.getPlatformIcon(code))),
+];
 
 /** What the card of a tournament shows. Its times are those of the moment in which the list arrived. */
 export class TournamentItemViewModel {
