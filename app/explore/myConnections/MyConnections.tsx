@@ -121,7 +121,8 @@ const ConnectionSkeleton = () => <RowSkeleton height={91} picture={40} gap={spac
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: color.page },
   buttons: { flexDirection: 'row', gap: space.s, padding: space.l, backgroundColor: color.bar },
-  button: { flex: 1, height: 44 },
+  // Russian needs every point on a narrow phone.
+  button: { flex: 1, height: 44, paddingHorizontal: space.xs },
   buttonText: { fontSize: 16 },
   role: type.body,
   facts: { flexDirection: 'row', alignItems: 'center', gap: space.m },
