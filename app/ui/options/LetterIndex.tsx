@@ -54,6 +54,7 @@ export function LetterIndex({ letters, onLetter }: Props) {
 
 const styles = StyleSheet.create({
   side: { position: 'absolute', right: 0, top: 44, bottom: 0, justifyContent: 'center' },
-  column: { width: 24, alignItems: 'center', flexShrink: 1 },
+  // The letters stand in the margin, the finger has more room.
+  column: { width: 24, paddingLeft: 8, alignItems: 'center', flexShrink: 1 },
   letter: { fontSize: 11, lineHeight: 16, flexShrink: 1, pointerEvents: 'none' },
 });
