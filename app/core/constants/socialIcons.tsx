@@ -16,6 +16,7 @@ import Link from '@phosphor-icons/core/assets/regular/link-simple.svg';
 import type { ComponentType } from 'react';
 import type { SvgProps } from 'react-native-svg';
 import VantoraMark from '../../assets/brand/vantora_mark.svg';
+import { I18n } from '../texts/I18n';
 import { CLUB_CONTACT, ROLE, SOCIAL_TYPE } from './socialConstants';
 
 export type IconComponent = ComponentType<SvgProps>;
@@ -68,8 +69,12 @@ const SOCIAL_NAME: Readonly<Record<string, string>> = {
   [SOCIAL_TYPE.VANTORA]: 'Vantora',
 };
 
-/** The name of a platform; any other kind of link goes by its own word. */
-export const getSocialName = (type: string): string => SOCIAL_NAME[type] ?? type;
+/** The name of a platform or of another kind of link; one that nobody here knows goes by the server's word. */
+export function getSocialName(type: string): string {
+  if (type === CLUB_CONTACT.EMAIL) return I18n.t('me_contact_us_detail_email');
+  if (type === CLUB_CONTACT.LINK) return I18n.t('social_link_website');
+  return SOCIAL_NAME[type] ?? type;
+}
 
 export const getSocialWhiteIcon = (type: string): IconComponent | null => SOCIAL_WHITE_ICON[type] ?? null;
 
