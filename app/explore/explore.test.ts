@@ -120,10 +120,11 @@ it('follows a player once, however often the button is tapped, and again after a
   local.signIn();
   const player = (await loaded(open(playerFinder).cards)).find(({ myself, isFollowing }) => !myself && !isFollowing);
   const path = '/api/v2/member/follow';
+  const before = player?.followers ?? 0;
   local.fault({ answer: 'error', path });
   await player?.follow();
   await Promise.all([player?.follow(), player?.follow()]);
-  expect([player?.isFollowing, local.calls(path).length]).toEqual([true, 2]);
+  expect([player?.isFollowing, player?.followers, local.calls(path).length]).toEqual([true, before + 1, 2]);
 });
 
 it.each([

@@ -42,9 +42,7 @@ export function PlayerCell({ data, searchText }: Props) {
           <NameLight />
           <View style={styles.names}>
             <HighlightText name={data.nickname} searchText={searchText} numberOfLines={2} style={type.section} />
-            <Text numberOfLines={1} style={styles.followers}>
-              {format(I18n.t('social_club_featured_club_followers'), moneyFormat(data.followers))}
-            </Text>
+            <Followers data={data} />
           </View>
           <CardPicture picture={data.avatar} border={data.border} level={data.level} />
         </View>
@@ -71,6 +69,12 @@ export function PlayerCell({ data, searchText }: Props) {
     </FramedCard>
   );
 }
+
+const Followers = observer(({ data }: Props) => (
+  <Text numberOfLines={1} style={styles.followers}>
+    {format(I18n.t('social_club_featured_club_followers'), moneyFormat(data.followers))}
+  </Text>
+));
 
 const Actions = observer(function Actions({ data }: Props) {
   const showMenu = () => {

@@ -33,10 +33,10 @@ export class PlayerItemViewModel {
   readonly isCompetitive: boolean;
   readonly language: string;
   readonly level: number;
-  readonly followers: number;
   readonly games: readonly { key: string; name: string; icon: string | null; onPress: () => void }[];
   readonly tags: readonly { key: string; text: string }[];
   @observable accessor isFollowing: boolean;
+  private readonly otherFollowers: number;
   private interestedGames: readonly GameRecord[] | null = null;
 
   constructor(player: SuggestedPlayer) {
@@ -52,7 +52,6 @@ export class PlayerItemViewModel {
     this.isCompetitive = player.personalGoal === GOAL_COMPETITIVE;
     this.language = player.mainLanguage ?? 'N/A';
     this.level = player.level;
-    this.followers = player.followers;
     this.games = player.interestedGames.map((code) => ({
       key: code,
       name: GameRegistry.getGameName(code) ?? '',
@@ -61,6 +60,11 @@ export class PlayerItemViewModel {
     }));
     this.tags = player.hashTags.map(({ code }) => ({ key: code, text: `#${I18n.t(`member_tag_${code}`)}` }));
     this.isFollowing = player.isFollowing;
+    this.otherFollowers = Math.max(0, player.followers - Number(player.isFollowing));
+  }
+
+  get followers(): number {
+    return this.otherFollowers + Number(this.isFollowing);
   }
 
   get moreOptions() {
