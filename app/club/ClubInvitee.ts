@@ -1,5 +1,6 @@
 import { type AvatarJSON, MemberAvatarInfo } from '../core/records/AvatarInfo';
 import type { ImageInfo } from '../core/records/ImageInfo';
+import { TeamInvitee } from '../team/TeamInvitee';
 
 export interface ClubInviteeJSON {
   avatar: AvatarJSON;
@@ -8,17 +9,9 @@ export interface ClubInviteeJSON {
   status?: string | null;
 }
 
-/** How somebody stands towards the club that may invite them. */
-export const STATUS = {
-  JOINED: 'already',
-  INVITED: 'invited',
-  INVITABLE: 'invite',
-  APPLYING: 'applying',
-} as const;
-
 /** Somebody who could be invited into a club. */
 export class ClubInvitee {
-  static readonly STATUS = STATUS;
+  static readonly STATUS = TeamInvitee.STATUS;
 
   readonly id!: number;
   readonly nickname!: string;

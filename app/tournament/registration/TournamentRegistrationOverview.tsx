@@ -22,6 +22,10 @@ declare module '../../core/navigation/RouteParams' {
   }
 }
 
+/**
+ * The first step of a registration within the app, which leads through the others of this folder. Nothing opens it so far:
+ * the button of a tournament hands members over to the site.
+ */
 @observer
 export class TournamentRegistrationOverview extends Page<OverviewParams> {
   private readonly viewModel = new TournamentRegistrationOverviewViewModel(this.params, this.closeAfterwards);
