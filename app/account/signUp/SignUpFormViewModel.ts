@@ -4,6 +4,7 @@ import { AppService } from '../../core/app/AppService';
 import { NavigationManager } from '../../core/navigation/NavigationManager';
 import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
 import { HttpError, ServerError } from '../../core/requests/errors';
+import { Once } from '../../core/requests/Once';
 import { I18n } from '../../core/texts/I18n';
 import { ValidatorFactory, ValidatorType } from '../../core/validators/ValidatorFactory';
 import { MemberService } from '../../member/MemberService';
@@ -55,8 +56,8 @@ export abstract class SignUpFormViewModel<Fields extends SignUpFields = SignUpFi
   private readonly countryOptions = [...AppService.countryOptions];
   /** While the form is being sent, and once it is gone, a late answer to a check no longer counts. */
   private isSending = false;
-  private isAnswerLost = false;
   private isClosed = false;
+  private readonly once = new Once();
   private nextNameCheck?: ReturnType<typeof setTimeout>;
 
   constructor(fields: Fields) {
@@ -215,25 +216,32 @@ export abstract class SignUpFormViewModel<Fields extends SignUpFields = SignUpFi
     AppManager.showBusyCursor();
     this.isSending = true;
     try {
-      await this.register();
+      await this.once.run(() => this.register(), this.findAccount);
       await this.complete();
     } catch (error) {
       if (!(await this.meetAccountInTheWay(error))) this.showRefusal(error);
-      this.isAnswerLost = error instanceof HttpError;
     } finally {
       this.isSending = false;
       AppManager.hideBusyCursor();
     }
   }
 
+  /** What an earlier try has made, although its answer never came. */
+  private readonly findAccount = async () => {
+    const { username, email } = this.fields;
+    const { body, isUnanswered } = await MemberService.verifyEmail(email ?? '');
+    if (isUnanswered) throw new HttpError('whose address it is could not be asked');
+    return body?.username === username ? body : undefined;
+  };
+
   /**
-   * The account that stands in the way may be the one that an earlier attempt made, whose answer never came. And an
+   * The account that stands in the way may be the one that an earlier try made under another name. And an
    * address without a field can't be changed: whoever has it is offered the way in.
    */
   private async meetAccountInTheWay(error: unknown): Promise<boolean> {
     if (!(error instanceof ServerError)) return false;
     const hasNoField = error.errorCode === 'M1010' && this.isEmailGiven;
-    if (!this.isAnswerLost && !hasNoField) return false;
+    if (this.once.triedAt === null && !hasNoField) return false;
     const { body } = await MemberService.verifyEmail(this.fields.email ?? '');
     if (body) await this.meetKnownAccount(body);
     return body !== null;

@@ -1,4 +1,3 @@
-import { members } from '../../../local/core/members';
 import { useLocalServices } from '../../../local/testing';
 import { NavigationManager } from '../../core/navigation/NavigationManager';
 import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
@@ -95,16 +94,25 @@ describe('with a password', () => {
     expect([form.canSend, form.fields.pwd, moves()]).toEqual([false, 'Abcdefg1', []]);
   });
 
-  it('leads to sign-in when the account was made, but the answer got lost', async () => {
-    await check();
-    local.fault({ answer: 'html', path: '/api/v2/account/register' });
-    await form.singup();
-    const { username, email } = form.fields;
-    Object.assign(members(local.services.world).get('kestrel'), { username, email });
-    await form.singup();
-    while (moves().length === 0) await new Promise(setImmediate);
-    expect(moves()).toEqual([`REPLACE ${APP_STACK.SignInAgain}`]);
-  });
+  it.each([
+    ['asks for it at once', 'brand_new', false, `NAVIGATE ${APP_STACK.SignIn}`],
+    ['asks for it later', 'brand_new', true, `NAVIGATE ${APP_STACK.SignIn}`],
+    ['has another name by then', 'other_name', true, `REPLACE ${APP_STACK.SignInAgain}`],
+  ])(
+    'leads to sign-in when the account was made, but the answer got lost, and one %s',
+    async (_, name, isLater, expected) => {
+      await check();
+      local.fault({ answer: 'lost', path: '/api/v2/account/register' });
+      if (isLater) local.fault({ answer: 'cut', path: '/api/v2/account/email-validation' });
+      await form.singup();
+      expect(moves()).toHaveLength(isLater ? 0 : 1);
+      form.onFieldUpdated('username', name);
+      if (isLater) await form.singup();
+      while (moves().length === 0) await new Promise(setImmediate);
+      expect(moves()).toEqual([expected]);
+      expect(local.calls('/api/v2/account/register')).toHaveLength(name === 'brand_new' ? 1 : 2);
+    },
+  );
 });
 
 describe('after a provider', () => {
