@@ -38,10 +38,3 @@ it.each<[string, string, (editor: InputContentViewModel) => unknown]>([
   expect(open({ draftKey: 'team-rule:8' }).text).toBe('');
   open().onDiscard();
 });
-
-it('a text that could not be saved stays', async () => {
-  const editor = open({ updateText: async () => false });
-  editor.onChangeText('About me');
-  await editor.onSave();
-  expect(open().text).toBe('About me');
-});

@@ -11,8 +11,8 @@ export interface InputContentParams {
   text?: string | null;
   /** Names this one text among all that members write: whose it is, and which. */
   draftKey: string;
-  /** Gets the finished text. A promise of false says that it could not be saved: then the draft stays. */
-  updateText: (text: string) => unknown;
+  /** Gets the finished text. From then on the form that opened the page keeps it. */
+  updateText: (text: string) => void;
   /** Reported at each enter. */
   analysis?: string;
 }
@@ -63,9 +63,9 @@ export class InputContentViewModel {
   onSave = async () => {
     // The page still answers to the keyboard while it slides away.
     if (this.isSent) return;
-    const saving = Promise.resolve(this.updateText(this.text));
+    this.updateText(this.text);
     this.isSent = true;
-    saving.then((isSaved) => isSaved !== false && this.draft.clear());
+    this.draft.clear();
     await NavigationManager.whenSettled(NAV.AppStack);
     NavigationManager.goBack();
   };
