@@ -15,6 +15,8 @@ export interface TeamMemberParent {
   readonly teamId: Id | null | undefined;
   /** After a change of roles. `reset`: the signed-in member is something else in the team now. */
   onMemberUpdated?(reset: boolean): unknown;
+  /** It may have been done all the same. */
+  onMemberUpdateFailed?(): unknown;
 }
 
 const VIEWER_PERM = {
@@ -122,6 +124,7 @@ export class TeamMemberItemViewModel {
     if (teamId == null) return;
     const isDone = await AppManager.whileBusy(() => request(teamId, this.id));
     if (isDone) await this.parent.onMemberUpdated?.(reset);
+    else this.parent.onMemberUpdateFailed?.();
   }
 }
 

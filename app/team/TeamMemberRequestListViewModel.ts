@@ -42,6 +42,8 @@ export class TeamMemberRequestListViewModel
     return this.names;
   };
 
+  onMemberRequestFailed = () => this.readAnew();
+
   onMemberRequestUpdated = ({ id }: TeamMemberRequestItemViewModel) => {
     this.updated = true;
     this.requests.remove(id);

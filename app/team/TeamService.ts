@@ -132,6 +132,13 @@ class TeamServiceClass extends BaseService {
     EventBus.emit(isLeaving ? new Event.Team.Leave(teamId) : new Event.Team.RemoveMember(memberId));
   };
 
+  /** Whether the signed-in member has left the team, though the answer got lost. */
+  findLeft = async (teamId: Id, urlKey: string): Promise<true | undefined> => {
+    if ((await this.queryInfo(urlKey)).teamRole.isMember) return undefined;
+    EventBus.emit(new Event.Team.Leave(teamId));
+    return true;
+  };
+
   // ── Inviting ──
 
   invite = (teamId: Id, memberId: Id, sysType = 'manager') =>
@@ -241,6 +248,13 @@ class TeamServiceClass extends BaseService {
   disbandTeam = async (teamId: Id): Promise<void> => {
     await this.runRequest(new TeamApi.DeleteTeam(teamId));
     EventBus.emit(new Event.Team.DisbandTeam(teamId));
+  };
+
+  /** Whether the member's team has gone, though the answer got lost. */
+  findDisbanded = async (teamId: Id, urlKey: string): Promise<true | undefined> => {
+    if (await this.findFounded(urlKey)) return undefined;
+    EventBus.emit(new Event.Team.DisbandTeam(teamId));
+    return true;
   };
 
   // ── What it says of itself ──

@@ -1,9 +1,16 @@
+import { waitFor } from '@testing-library/react-native';
 import { useLocalServices } from '../../local/testing';
+import { AppManager } from '../core/app/AppManager';
 import { AppService } from '../core/app/AppService';
+import { NavigationManager } from '../core/navigation/NavigationManager';
 import { GlobalStore } from '../core/stores/GlobalStore';
 import { TeamApplyViewModel } from './apply/TeamApplyViewModel';
 import { TeamCreateViewModel } from './create/TeamCreateViewModel';
+import { TeamDetailHeaderViewModel } from './detail/TeamDetailHeaderViewModel';
 import { TeamDetailViewModel } from './detail/TeamDetailViewModel';
+import { TeamSettingViewModel } from './settings/TeamSettingViewModel';
+import { TeamMemberRequestListViewModel } from './TeamMemberRequestListViewModel';
+import { TeamService } from './TeamService';
 
 const local = useLocalServices();
 
@@ -11,9 +18,14 @@ beforeEach(async () => {
   local.signIn('kestrel');
   await AppService.getRemoteConfig();
 });
-afterEach(() => {
+
+/** What the member has read since the last time, and put away. */
+function told() {
+  const messages = GlobalStore.prompts.map(({ message }) => message);
   while (GlobalStore.prompts.length > 0) GlobalStore.shiftPrompt();
-});
+  return messages;
+}
+afterEach(told);
 
 async function gift() {
   const team = new TeamDetailViewModel({ urlKey: 'nightshift' }, { listen: jest.fn(), close: jest.fn() });
@@ -45,17 +57,41 @@ async function founding() {
   return { send: form.onSave, isDone: () => onActivityResult.mock.lastCall?.[0] === true };
 }
 
+async function disbanding() {
+  const pop = jest.spyOn(NavigationManager, 'pop').mockImplementation(() => {});
+  pop.mockClear();
+  jest.spyOn(NavigationManager, 'getState').mockReturnValue({ routes: [], index: 0 } as never);
+  const settings = new TeamSettingViewModel({ urlKey: 'nightshift' });
+  await settings.load();
+  const send = async () => {
+    settings.onTeamDisbandClick();
+    const whileBusy = jest.spyOn(AppManager, 'whileBusy');
+    GlobalStore.prompts.at(-1)?.onConfirm?.();
+    await whileBusy.mock.results.at(-1)?.value;
+    await new Promise(setImmediate);
+  };
+  return { send, isDone: () => pop.mock.calls.length === 1 };
+}
+
+async function leaving() {
+  const onLeft = jest.fn();
+  const team = new TeamDetailHeaderViewModel(await TeamService.queryInfo('taipeistorm'), { onLeft, close: jest.fn() });
+  return { send: team._onLeave, isDone: () => onLeft.mock.calls.length === 1 && !team.isMember };
+}
+
 const FUND = '/api/v3/team/fund-transaction-list';
 describe.each([
   ['a gift to the fund', gift, '/api/v3/team/donate', FUND, 'Team Fund'],
   ['an application', application, '/api/v3/team/apply', '/api/v3/team/recruiting-details', 'HanoiHydra'],
   ['the founding of a team', founding, '/api/v3/team/create', '/api/v3/team/info', 'My Connections'],
+  ['the end of a team', disbanding, '/api/v3/team/delete', '/api/v3/team/info', 'My Connections'],
+  ['leaving a team', leaving, '/api/v3/team/delete-member', '/api/v3/team/info', 'My Connections'],
 ])('%s', (_, open, path, question, place) => {
   it('whose answer got lost is done', async () => {
     const { send, isDone } = await open();
     local.fault({ path, answer: 'lost' });
     await send();
-    expect([isDone(), GlobalStore.prompts.length, local.calls(path).length]).toEqual([true, 0, 1]);
+    expect([isDone(), told(), local.calls(path).length]).toEqual([true, [], 1]);
   });
 
   it('of which the server can say nothing is in doubt, and not done again', async () => {
@@ -63,19 +99,29 @@ describe.each([
     local.fault({ path, answer: 'lost' });
     local.fault({ path: question, answer: 'cut' });
     await send();
-    expect([isDone(), GlobalStore.prompts[0]?.message]).toEqual([false, expect.stringContaining(`“${place}”`)]);
+    expect([isDone(), told()]).toEqual([false, [expect.stringContaining(`“${place}”`)]]);
     await send();
-    expect([isDone(), GlobalStore.prompts.length, local.calls(path).length]).toEqual([true, 1, 1]);
+    expect([isDone(), told(), local.calls(path).length]).toEqual([true, [], 1]);
   });
 
   it('that never reached the server can be tried again', async () => {
     const { send, isDone } = await open();
     local.fault({ path, answer: 'cut' });
     await send();
-    expect([isDone(), GlobalStore.prompts.length]).toEqual([false, 1]);
+    expect([isDone(), told().length]).toEqual([false, 1]);
     await send();
     expect(isDone()).toBe(true);
   });
+});
+
+it('a request that was answered without a word from the server leaves the list', async () => {
+  const list = new TeamMemberRequestListViewModel({ teamId: 501 });
+  await list.requests.start();
+  const [first, ...others] = list.requests.rows.map(({ id }) => id);
+  local.fault({ path: '/api/v3/team/join-response', answer: 'lost' });
+  await list.requests.rows[0]?.onAcceptClick();
+  await waitFor(() => expect(list.requests.rows.map(({ id }) => id)).toEqual(others));
+  expect(others).not.toContain(first);
 });
 
 it('a team that stands already is not offered again as half founded', async () => {

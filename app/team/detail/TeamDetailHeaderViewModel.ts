@@ -5,6 +5,7 @@ import { AppManager } from '../../core/app/AppManager';
 import { NavigationManager } from '../../core/navigation/NavigationManager';
 import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
 import type { ImageInfo } from '../../core/records/ImageInfo';
+import { Once } from '../../core/requests/Once';
 import { I18n } from '../../core/texts/I18n';
 import { firstOfMany } from '../../core/utils/async';
 import { MemberService } from '../../member/MemberService';
@@ -32,6 +33,7 @@ export class TeamDetailHeaderViewModel extends TeamItemViewModel {
   readonly description?: string | null;
   @observable accessor isCoLeader: boolean;
   @observable accessor rule: string | null | undefined;
+  private readonly leaving = new Once(() => I18n.t('me_menu_my_connection'));
 
   constructor(
     team: TeamDetailModel,
@@ -84,7 +86,8 @@ export class TeamDetailHeaderViewModel extends TeamItemViewModel {
     const { memberID } = MemberService.myProfile;
     if (memberID == null) return;
     try {
-      await TeamService.removeMember(this.id, memberID);
+      const leave = () => TeamService.removeMember(this.id, memberID);
+      await this.leaving.run(leave, () => TeamService.findLeft(this.id, this.urlKey));
     } catch (error) {
       AppManager.showError(error);
       return;

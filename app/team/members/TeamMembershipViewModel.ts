@@ -26,6 +26,8 @@ export class TeamMembershipViewModel extends MemberListViewModel {
     if (reset && urlKey) showTeamAnew(urlKey);
     else await this.members.restart();
   };
+
+  onMemberUpdateFailed = () => this.members.renew();
 }
 
 /**

@@ -15,6 +15,8 @@ export interface InvitationAnswer {
 
 export interface InvitationParent {
   onRepTeamInvitationUpdated(answer: InvitationAnswer | undefined, invitation: RepTeamInvitationItemViewModel): unknown;
+  /** Nobody knows whether it still stands. */
+  onRepTeamInvitationFailed(): unknown;
 }
 
 interface Invitation {
@@ -60,5 +62,6 @@ export class RepTeamInvitationItemViewModel {
   private async answer(request: (clubTeamId: Id) => Promise<unknown>, answer?: InvitationAnswer) {
     const isDone = await AppManager.whileBusy(() => request(this.id));
     if (isDone) this.parent.onRepTeamInvitationUpdated(answer, this);
+    else this.parent.onRepTeamInvitationFailed();
   }
 }

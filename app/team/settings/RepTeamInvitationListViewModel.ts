@@ -28,6 +28,8 @@ export class RepTeamInvitationListViewModel
     return I18n.t('team_join_club_invitation');
   }
 
+  onRepTeamInvitationFailed = () => this.readAnew();
+
   onRepTeamInvitationUpdated = async (answer: InvitationAnswer | undefined, { id }: RepTeamInvitationItemViewModel) => {
     this.updated = true;
     this.requests.remove(id);

@@ -14,6 +14,8 @@ export interface MemberRequestParent {
   getRankAndPositionMaps(): Promise<GameTagNames>;
   /** The request was answered. */
   onMemberRequestUpdated?(request: TeamMemberRequestItemViewModel): unknown;
+  /** Nobody knows whether it still stands: it may have been withdrawn, or answered without a word from the server. */
+  onMemberRequestFailed?(): unknown;
 }
 
 /** Somebody who asks to join the team, with the two answers. */
@@ -66,5 +68,6 @@ export class TeamMemberRequestItemViewModel {
     const isDone = await AppManager.whileBusy(() => request(this.joinRequestId));
     // Nobody waits for the new list: the card of the request closes now, while no other page can be in front.
     if (isDone) this.parent.onMemberRequestUpdated?.(this);
+    else this.parent.onMemberRequestFailed?.();
   }
 }

@@ -28,6 +28,12 @@ export class TeamRequestListViewModel<Row extends RequestRow = RequestRow> {
     return '';
   }
 
+  /** After an answer that failed: it may have been given all the same. */
+  protected readAnew() {
+    this.updated = true;
+    return this.requests.renew();
+  }
+
   onGoBack() {
     this.onActivityResult?.(this.updated);
   }
