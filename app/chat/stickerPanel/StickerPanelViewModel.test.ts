@@ -1,3 +1,4 @@
+import { when } from 'mobx';
 import { useLocalServices } from '../../../local/testing';
 import { GlobalStore } from '../../core/stores/GlobalStore';
 import { ACTION } from '../ChatInputActions';
@@ -29,6 +30,18 @@ it('opens on the recent stickers, brings the packs, and opens on the last picked
   expect(panel.activeId).toBe(firstPack.id);
   panel.onAction(ACTION.Image, { onAction });
   expect(changes).toEqual([true, 'sticker true', false, 'sticker false', true, 'sticker true', false, 'image false']);
+});
+
+it('opens on the first pack for who has sent no sticker yet, and stays there after the first one', async () => {
+  local.signIn();
+  GlobalStore.stickersHistory = [];
+  const panel = new StickerPanelViewModel();
+  panel.onAction(ACTION.Sticker, {});
+  await when(() => !panel.loading);
+  const [, firstPack] = panel.packs;
+  expect([panel.activeId, codes(panel.chunks)]).toEqual([firstPack.id, codes(firstPack.stickers ?? [])]);
+  panel.onStickerClick(panel.chunks[0], {});
+  expect(panel.activeId).toBe(firstPack.id);
 });
 
 it('keeps the packs it has when they can not be loaded again', async () => {
