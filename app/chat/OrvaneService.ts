@@ -1,9 +1,10 @@
 import { AppService } from '../core/app/AppService';
 import { getConfig } from '../core/config';
-import { RequestError } from '../core/requests/errors';
+import { DetailedError, isRefused, RequestError } from '../core/requests/errors';
 import { isGoodStatus, transfer } from '../core/requests/transfer';
 import { GlobalStore } from '../core/stores/GlobalStore';
 import { UserStore } from '../core/stores/UserStore';
+import { I18n } from '../core/texts/I18n';
 import { loadMemberService } from '../member/loadMemberService';
 
 /** Whose proper nouns a translation knows. */
@@ -72,14 +73,19 @@ class OrvaneServiceClass {
   /** From 1 to 5. */
   satisfaction = (judged: JudgedTranslation, scores: number) => this.judge(judged, { Scores: scores });
 
-  private judge(judged: JudgedTranslation, opinion: object) {
+  /** The server can't be asked which opinions it has: without an answer the member hears that this one may have arrived. */
+  private async judge(judged: JudgedTranslation, opinion: object) {
     const { id, language, languageTo, game, original, translated } = judged;
-    return this.post('/v1/feedback/translate', {
-      Config: { ID: String(id), Language: language, LanguageTo: languageTo, Game: game },
-      ...opinion,
-      Original: original,
-      Actual: translated,
-    });
+    try {
+      return await this.post('/v1/feedback/translate', {
+        Config: { ID: String(id), Language: language, LanguageTo: languageTo, Game: game },
+        ...opinion,
+        Original: original,
+        Actual: translated,
+      });
+    } catch (failure) {
+      throw isRefused(failure) ? failure : new DetailedError(I18n.t('orvane_message_menu_unanswered'));
+    }
   }
 
   private post = <Reply>(path: string, body: object) =>

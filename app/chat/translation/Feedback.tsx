@@ -5,6 +5,7 @@ import { Page } from '../../core/navigation/Page';
 import type { APP_STACK } from '../../core/navigation/routeKeys';
 import { I18n } from '../../core/texts/I18n';
 import { BlockTextInput } from '../../ui/form/BlockTextInput';
+import { color } from '../../ui/theme';
 import { OrvaneService } from '../OrvaneService';
 import type { MessageViewModel } from '../talk/MessageViewModel';
 import { readLanguages, toJudge } from './judgeTranslation';
@@ -53,6 +54,7 @@ export class Feedback extends Page<{ msgViewModel: MessageViewModel }> {
             autoFocus
             accessibilityLabel={label}
             placeholder={I18n.t('orvane_message_menu_optimize_suggestion_placeholder')}
+            placeholderTextColor={color.placeholder}
             value={this.suggestion}
             onChangeText={this.onSuggestionChanged}
             inputStyle={{ minHeight: 100 }}
