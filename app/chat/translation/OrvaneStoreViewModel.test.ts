@@ -16,3 +16,11 @@ it.each(['lost', 'refusal'] as const)('shows what the member has left when a pur
   expect([store.verozuzs, store.itemPicked]).toEqual([balance, null]);
   expect(before - balance).toBe(answer === 'lost' ? 100 : 0);
 });
+
+it('shows an empty store when the answer has no list of products', async () => {
+  local.signIn('kestrel');
+  const store = new OrvaneStoreViewModel();
+  local.fault({ answer: 'odd', path: '/api/estore/orvane/product-list', body: {} });
+  await store.onEnter();
+  expect([store.products, store.loading]).toEqual([[], false]);
+});
