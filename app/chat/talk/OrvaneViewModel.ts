@@ -35,7 +35,10 @@ const LOW_BALANCE = 300;
 const NO_POINTS_LEFT = '1009';
 const isOn = ({ translate }: Settings) => String(translate) === '1';
 
-/** The translation of one conversation between two members. */
+/**
+ * The translation of one conversation between two members. No button opens its panel yet, so it is never switched on: what
+ * runs today are the free points, the languages and the partner's settings.
+ */
 export class OrvaneViewModel {
   @observable accessor enable = false;
   @observable accessor showPanel = false;
@@ -110,7 +113,8 @@ export class OrvaneViewModel {
       if (Number(verozuz || 0) !== 0) continue;
       try {
         await OrvaneStoreService.purchase(id);
-        this.tips?.addTip(DisplayType.FadeOut, TIP.freePoint(points));
+        // It sends the member to the button that opens the panel.
+        if (this.showPanel) this.tips?.addTip(DisplayType.FadeOut, TIP.freePoint(points));
       } catch {
         // The others may still be had.
       }
