@@ -16,7 +16,6 @@ export class ClubSummaryViewModel {
   readonly id: number;
   readonly name: string;
   readonly isFeature: boolean;
-  readonly followerCount: number;
   readonly memberCount: number;
   readonly urlKey: string;
   readonly isBan: boolean;
@@ -27,19 +26,24 @@ export class ClubSummaryViewModel {
   @observable accessor isMember: boolean | null = null;
   /** Absolute address of the logo. */
   @observable accessor avatar: string | null;
+  private readonly otherFollowers: number;
   private trackInfo: Promise<TrackedClub | null> | null = null;
 
   constructor(club: ClubModel) {
     this.id = club.id;
     this.name = club.name;
     this.isFeature = club.isFeature;
-    this.followerCount = club.followerCount;
     this.memberCount = club.memberCount;
     this.urlKey = club.urlKey;
     this.isBan = !club.isEnabled;
     this.isOpen = club.isOpen;
     this.isFollower = club.isFollower;
+    this.otherFollowers = Math.max(0, club.followerCount - Number(this.isFollower));
     this.avatar = addressOf(club.logo);
+  }
+
+  get followerCount(): number {
+    return this.otherFollowers + Number(this.isFollower);
   }
 
   onCardClick = () => {

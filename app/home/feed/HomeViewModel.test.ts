@@ -3,6 +3,7 @@ import { GlobalStore } from '../../core/stores/GlobalStore';
 import { CmsWidget } from '../../wall/CmsWidget';
 import { WallService } from '../../wall/WallService';
 import { RecommendedClubsViewModel } from '../recommendations/RecommendedClubsViewModel';
+import { RecommendedPlayersViewModel } from '../recommendations/RecommendedPlayersViewModel';
 import { HomeViewModel } from './HomeViewModel';
 
 const local = useLocalServices();
@@ -53,7 +54,21 @@ it('suggests no blocked club, and hears of a follow elsewhere', async () => {
   await block.waitForValidation();
   expect(block.list.map(({ data }) => data.id)).not.toContain(blocked.id);
   block.onFollowStatusUpdated(String(other.id), !other.isFollower);
-  expect(block.list[0].data.isFollower).toBe(!other.isFollower);
+  const [{ data: club }] = block.list;
+  expect(club.isFollower).toBe(!other.isFollower);
+  expect(club.followerCount - other.followerCount).toBe(club.isFollower ? 1 : -1);
+});
+
+it('counts the member among the followers as long as they follow', async () => {
+  local.signIn();
+  const block = new RecommendedPlayersViewModel();
+  await block.waitForValidation();
+  const [{ data: player }] = block.list;
+  const { followers } = player;
+  await player.follow();
+  expect(player.followers).toBe(followers + 1);
+  await player.unfollow();
+  expect(player.followers).toBe(followers);
 });
 
 it('invites whoever follows nobody yet', async () => {

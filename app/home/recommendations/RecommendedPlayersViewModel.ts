@@ -21,7 +21,7 @@ export class RecommendedPlayerItemViewModel {
   readonly nickname: string;
   readonly logo: string | null;
   readonly cover: string | null;
-  readonly followers: number;
+  private readonly otherFollowers: number;
   readonly isBan: boolean;
   @observable accessor isFollowing: boolean;
 
@@ -31,9 +31,13 @@ export class RecommendedPlayerItemViewModel {
     this.nickname = player.nickname ?? '';
     this.logo = player.logo && AppManager.getAbsoluteURL(player.logo);
     this.cover = player.cover && AppManager.getAbsoluteURL(player.cover);
-    this.followers = player.followerCount ?? 0;
     this.isBan = player.isEnabled === false;
     this.isFollowing = player.isFollowing ?? false;
+    this.otherFollowers = Math.max(0, (player.followerCount ?? 0) - Number(this.isFollowing));
+  }
+
+  get followers(): number {
+    return this.otherFollowers + Number(this.isFollowing);
   }
 
   @computed get followButton() {
