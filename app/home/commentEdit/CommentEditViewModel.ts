@@ -104,17 +104,11 @@ export class CommentEditViewModel {
     const removed = imageId !== undefined && !isKept ? [imageId] : [];
     const added = isKept ? null : this.attachedImage;
     const { content, mentionMemberIDs } = MentionHelper.handleMentions(this.mentions, this.input);
-    AppManager.showBusyCursor();
-    try {
-      const type = this.attachedImage ? 'TI' : 'T';
-      const { id, parent } = this.cardViewModel;
-      const comment = await WallService.updateComment(id, type, content, added, mentionMemberIDs, removed);
-      parent.onCommentEdited(comment);
+    const type = this.attachedImage ? 'TI' : 'T';
+    const { id, parent } = this.cardViewModel;
+    await AppManager.whileBusy(async () => {
+      parent.onCommentEdited(await WallService.updateComment(id, type, content, added, mentionMemberIDs, removed));
       this.close();
-    } catch (error) {
-      AppManager.showError(error);
-    } finally {
-      AppManager.hideBusyCursor();
-    }
+    });
   };
 }

@@ -137,16 +137,10 @@ export abstract class CommentViewModel extends ReactableViewModel {
   }
 
   delete = async () => {
-    AppManager.showBusyCursor();
-    try {
-      await WallService.deleteComment(this.id);
-      this.parent.onCommentDeleted(this.id);
-      AppManager.showToast(I18n.t('wall_comment_delete_toast'));
-    } catch (error) {
-      AppManager.showError(error);
-    } finally {
-      AppManager.hideBusyCursor();
-    }
+    const isDone = await AppManager.whileBusy(() => WallService.deleteComment(this.id));
+    if (!isDone) return;
+    this.parent.onCommentDeleted(this.id);
+    AppManager.showToast(I18n.t('wall_comment_delete_toast'));
   };
 }
 
