@@ -29,7 +29,7 @@ test('the inbox lifts whoever writes to the top, and hides who is blocked', asyn
 test('a follower is picked, gets a text and a sticker, and answers', async ({ page, local }) => {
   await openInbox(page);
   await button(page, 'New Chat').click();
-  await row(page, 'Wavecrest').click();
+  await row(page, 'Tom on air').click();
   await field(page).fill('Ready?');
   await button(page, 'Send').click();
   await expect(page.getByText('Ready?')).toBeVisible();
@@ -38,14 +38,14 @@ test('a follower is picked, gets a text and a sticker, and answers', async ({ pa
   await button(page, 'First moods').click();
   await button(page, 'Stickers').last().click();
   await page.getByRole('menuitem', { name: 'Send' }).click();
-  await expect.poll(() => world(local).between('kestrel', 'wavecrest').messages[1]?.customType).toBe('sticker');
+  await expect.poll(() => world(local).between('kestrel', 'twitchy_tom').messages[1]?.customType).toBe('sticker');
   // Who isn't there answers by themselves.
-  await expect.poll(() => world(local).between('kestrel', 'wavecrest').messages.length).toBeGreaterThan(2);
-  const answer = world(local).between('kestrel', 'wavecrest').messages[2]?.text ?? '';
+  await expect.poll(() => world(local).between('kestrel', 'twitchy_tom').messages.length).toBeGreaterThan(2);
+  const answer = world(local).between('kestrel', 'twitchy_tom').messages[2]?.text ?? '';
   await expect(page.getByText(answer).last()).toBeVisible();
 
   await button(page, 'Back').click();
-  await row(page, 'Wavecrest').click();
+  await row(page, 'Tom on air').click();
   await expect(page.getByText('Ready?')).toHaveCount(1);
 });
 
@@ -90,4 +90,30 @@ test('a better translation reaches the translation server', async ({ page, local
     Expected: 'Sleep early!',
     Actual: 'Remember to go to bed early',
   });
+});
+
+test('signing out takes along what the chat knows of the member', async ({ page }) => {
+  const kept = () =>
+    page.evaluate(async () => {
+      const read = <T>(request: IDBRequest<T>) =>
+        new Promise<T>((resolve) => {
+          request.onsuccess = () => resolve(request.result);
+        });
+      const texts: string[] = [];
+      for (const { name = '' } of await indexedDB.databases()) {
+        const database = await read(indexedDB.open(name));
+        for (const store of database.objectStoreNames) {
+          texts.push(JSON.stringify(await read(database.transaction(store).objectStore(store).getAll())));
+        }
+        database.close();
+      }
+      return texts.join('\n');
+    });
+  await openInbox(page);
+  await expect.poll(kept).toContain('kestrel');
+  await page.getByRole('tab', { name: 'Me', exact: true }).click();
+  await button(page, 'Account Settings').click();
+  await button(page, 'Sign out').click();
+  await expect(page.getByRole('textbox', { name: 'Username' })).toBeVisible();
+  await expect.poll(kept).not.toContain('kestrel');
 });

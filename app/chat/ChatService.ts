@@ -53,6 +53,7 @@ class ChatServiceClass {
       await this.logIn();
       if (hasPushToken()) await User.uregisterPushToken();
       await this.logOut();
+      await User.forget();
     });
 
   connect = () =>

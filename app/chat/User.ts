@@ -33,6 +33,9 @@ export const User = {
     return null;
   },
 
+  /** In a browser the client keeps the member's id, name and picture. */
+  forget: () => chatClient().clearCachedData(),
+
   async registerPushToken() {
     const { apnsToken, fcmToken } = GlobalStore;
     const client = chatClient();
