@@ -67,6 +67,24 @@ test('a text that could not be sent is given back, and one that was left half wr
   await expect(field(page)).toHaveValue('half a thought');
 });
 
+test('a text that has arrived as the app was closed is not offered again', async ({ page, local }) => {
+  await openInbox(page);
+  await row(page, 'Nightowl').click();
+  await expect(page.getByText('bring snacks')).toBeVisible();
+  await field(page).fill('On my way');
+  world(local).beforeAnswer = () => {
+    world(local).beforeAnswer = () => {};
+    world(local).disconnect(2000);
+  };
+  await button(page, 'Send').click();
+  await expect.poll(() => world(local).between('kestrel', 'nightowl_ada').messages.at(-1)?.text).toBe('On my way');
+  await page.reload();
+  await openInbox(page);
+  await row(page, 'Nightowl').click();
+  await expect(page.getByText('bring snacks')).toBeVisible();
+  await expect(field(page)).toHaveValue('');
+});
+
 test('what was said while the connection was gone is there when it is back', async ({ page, local }) => {
   await openInbox(page);
   await row(page, 'Nightowl').click();
