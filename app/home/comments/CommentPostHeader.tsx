@@ -8,7 +8,7 @@ import { Touchable } from '../../ui/buttons/Touchable';
 import { LitEdge } from '../../ui/surface/Light';
 import { Text } from '../../ui/Text';
 import { color, space, type } from '../../ui/theme';
-import { PostMarks } from '../../wall/cards/PostHeader';
+import { PostMarks } from '../../wall/PostMarks';
 import type { PostViewModel } from '../../wall/PostViewModel';
 import { postTime } from '../../wall/postTime';
 

@@ -1,10 +1,5 @@
-import Dots from '@phosphor-icons/core/assets/bold/dots-three-bold.svg';
-import Pin from '@phosphor-icons/core/assets/fill/push-pin-fill.svg';
-import Star from '@phosphor-icons/core/assets/fill/star-fill.svg';
 import { observer } from 'mobx-react';
 import { StyleSheet, View } from 'react-native';
-import { ScreenTracker } from '../../core/analytics/ScreenTracker';
-import { AppManager } from '../../core/app/AppManager';
 import { I18n } from '../../core/texts/I18n';
 import { Avatar, ClubAvatar } from '../../ui/avatar/Avatar';
 import { Touchable } from '../../ui/buttons/Touchable';
@@ -12,12 +7,12 @@ import { OfficialMark } from '../../ui/OfficialMark';
 import { TopicRibbon } from '../../ui/surface/TopicRibbon';
 import { Text } from '../../ui/Text';
 import { color, space, type } from '../../ui/theme';
+import { PostMarks } from '../PostMarks';
 import type { PostViewModel } from '../PostViewModel';
 import { postTime } from '../postTime';
 import { topicName } from '../topicName';
 import { useIsDue } from './later';
 
-const MARK = 22;
 const FACE = 50;
 const ROW_END = space.m + FACE;
 /** The ribbon and the space around it. */
@@ -74,49 +69,6 @@ const Names = observer(function Names({ post }: { post: PostViewModel }) {
     </View>
   );
 });
-
-/** What somebody who runs the wall did with the post, and its menu. */
-export const PostMarks = observer(function PostMarks({ post }: { post: PostViewModel }) {
-  return (
-    <>
-      {post.hasHighlightFeature && post.isHighlight && (
-        <Touchable
-          accessibilityLabel={I18n.t('a11y_highlighted')}
-          onPress={() => post.setHighlight(false)}
-          drawnWidth={MARK}
-          drawnHeight={MARK}
-        >
-          <Star width={MARK} height={MARK} fill={color.star} />
-        </Touchable>
-      )}
-      {post.hasTopFeature && post.isTop && (
-        <Touchable
-          accessibilityLabel={I18n.t('a11y_pinned')}
-          disabled={!post.isPinEnabled}
-          onPress={() => post.setTop(false)}
-          drawnWidth={MARK}
-          drawnHeight={MARK}
-        >
-          <Pin width={MARK} height={MARK} fill={color.accent} />
-        </Touchable>
-      )}
-      <Touchable
-        accessibilityLabel={I18n.t('a11y_more')}
-        onPress={() => openMenu(post)}
-        drawnWidth={MARK}
-        drawnHeight={MARK}
-      >
-        <Dots width={MARK} height={MARK} fill={color.textSecondary} />
-      </Touchable>
-    </>
-  );
-});
-
-function openMenu(post: PostViewModel) {
-  const options = post.menuOptions;
-  AppManager.showActionSheet(options, (index) => options[index]?.onSelect?.({}));
-  ScreenTracker.send(post.analyze());
-}
 
 const styles = StyleSheet.create({
   header: { paddingTop: space.m },
