@@ -160,7 +160,7 @@ test('players go on coming on a slow phone, however steadily the list is scrolle
   const devtools = await page.context().newCDPSession(page);
   await devtools.send('Emulation.setCPUThrottlingRate', { rate: 8 });
   await openPage(page, 'ExploreMore', { initTab: 'PlayerList' });
-  await button(page, 'Follow').first().waitFor();
+  await button(page, 'Invite to').first().waitFor();
   await page.mouse.move(180, 500);
   const first = text(page, 'Kestrel');
   await expect(first).toBeInViewport();

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { button, expect, field, openPage, test } from './journey';
+import { button, expect, field, openPage, test, text } from './journey';
 
 test.use({ member: 'kestrel' });
 
@@ -60,6 +60,27 @@ test('a member registers on the site, takes it back, and checks in elsewhere', a
   await openPage(page, 'TournamentHome', { serial: 't8t9' });
   await button(page, 'Waiting for Check-in').click();
   await expect(button(page, '✓ Check-in')).toBeDisabled();
+});
+
+test.describe('somebody new', () => {
+  test.use({ member: 'newcomer' });
+
+  test('finds a tournament to join in Explore, and is rewarded for it', async ({ page }) => {
+    await openPage(page, 'ExploreMore');
+    await text(page, 'First Steps Cup').click();
+    const opened = page.waitForEvent('popup');
+    await button(page, 'Join').click();
+    const site = await opened;
+    await site.getByRole('button', { name: 'Register' }).click();
+    await expect(site.getByText('You take part.')).toBeVisible();
+    await site.close();
+    await comeBack(page);
+    await expect(button(page, 'Joined')).toBeVisible();
+
+    await openPage(page, 'MissionList');
+    await button(page, 'Claim').click();
+    await expect(page.getByRole('dialog', { name: 'First blood' })).toBeVisible();
+  });
 });
 
 test('four steps register a team, and a refusal loses nothing', async ({ page, local }) => {

@@ -42,13 +42,17 @@ function createTournaments(world: World): Tournament[] {
       name,
       gameCode,
       clubId: clubs(world).find(({ urlKey }) => urlKey === holder)?.id ?? 0,
-      startAt: world.hoursAgo(-hours),
+      startAt: onTheQuarter(world.hoursAgo(-hours)),
       banner: poster === null ? null : picture(poster),
       standing: (standing === 'played' ? entrants.map(nameOf) : standing) ?? [],
       entrants,
     };
   });
 }
+
+const QUARTER = 15 * 60_000;
+/** Nobody invites people for 19:07. */
+const onTheQuarter = (date: string) => new Date(Math.floor(Date.parse(date) / QUARTER) * QUARTER).toISOString();
 
 export const nameOf = ({ team, players }: Entrant) => team?.name ?? players[0]?.nickname ?? '';
 
