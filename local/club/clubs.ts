@@ -127,14 +127,54 @@ const rows: Row[] = [
   ],
 ];
 
-const TAGLINES = [
-  'We play to win, and laugh when we don’t.',
-  'Late nights, early excuses.',
-  'Training on Tuesdays, tournaments on weekends.',
-  'One more round. Always one more round.',
-  'For everybody who still reads the patch notes.',
+/** Where the many clubs are at home, and what each of them says about itself. */
+const HOMES: readonly { country: string; language: string; timezone: string; taglines: readonly string[] }[] = [
+  {
+    country: 'US',
+    language: 'en',
+    timezone: 'America/New_York',
+    taglines: [
+      'We play to win, and laugh when we don’t.',
+      'Late nights, early excuses.',
+      'For everybody who still reads the patch notes.',
+      'Founded in a car park. Still looking for the car.',
+      'Nobody is ever ready, so we start anyway.',
+    ],
+  },
+  {
+    country: 'FR',
+    language: 'fr',
+    timezone: 'Europe/Paris',
+    taglines: [
+      'On perd ensemble, on mange ensemble.',
+      'Entraînement le mardi, excuses le mercredi.',
+      'Le fair-play d’abord, le fromage ensuite.',
+    ],
+  },
+  {
+    country: 'JP',
+    language: 'ja',
+    timezone: 'Asia/Tokyo',
+    taglines: ['初心者歓迎、寝落ち注意。', '毎週金曜の夜に集まってます。', '勝っても負けてもラーメン。'],
+  },
+  {
+    country: 'AU',
+    language: 'en',
+    timezone: 'Australia/Sydney',
+    taglines: [
+      'One more round. Always one more round.',
+      'Our ping is a lifestyle.',
+      'Training on Tuesdays, tournaments on weekends, regrets on Mondays.',
+      'Upside down and still ahead.',
+    ],
+  },
+  {
+    country: 'BR',
+    language: 'pt',
+    timezone: 'America/Sao_Paulo',
+    taglines: ['Joga junto, ri junto, perde junto.', 'Só mais uma. Juro.', 'Treino sério, gente nem tanto.'],
+  },
 ];
-const TIMEZONES = ['America/New_York', 'Europe/Paris', 'Asia/Tokyo', 'Australia/Sydney', 'America/Sao_Paulo'];
 
 const clubName = (number: number) => `The ${groupName(100 + number).join(' ')}`;
 /** Of one of the clubs that stand for the many. */
@@ -143,7 +183,7 @@ export const clubKey = (number: number) => clubName(number).toLowerCase().replac
 /** Clubs that make a search worth its while. */
 const many = Array.from({ length: 220 }, (_, at): Row => {
   const people = someOf(at * 6, 3 + (at % 20)).map(({ username }, place) => username + (place % 4 === 1 ? '*' : ''));
-  const followers = someOf(0, 5 + (at % 40) * 3).map(({ username }) => `${username}+`);
+  const followers = someOf(at * 11, 5 + ((at * 37) % 131)).map(({ username }) => `${username}+`);
   const { code } = games[(at * 5) % games.length] as (typeof games)[number];
   return [clubKey(at), clubName(at), code, [...people, ...followers].join(' ')];
 });
@@ -158,6 +198,7 @@ function createClubs(world: World): Club[] {
           .map((text) => members(world).get(text.replace(/[*!+?]$/, '')).id),
       );
     const joined = marked(/[^+?]$/);
+    const { taglines, ...home } = HOMES[at % HOMES.length] as (typeof HOMES)[number];
     return {
       id: 801 + at,
       urlKey,
@@ -176,14 +217,12 @@ function createClubs(world: World): Club[] {
         : new Set([...joined, ...marked(/\+$/)]),
       applicants: marked(/\?$/),
       invited: new Set(),
-      tagline: TAGLINES[at % TAGLINES.length] ?? '',
+      tagline: taglines[Math.floor(at / HOMES.length) % taglines.length] ?? '',
       cover: picture(`covers/${urlKey}`),
       banner: null,
       isOpen: at % 2 === 0,
       isFeature: at % 9 === 0 && at < 48,
-      country: ['US', 'FR', 'JP', 'AU', 'BR'][at % 5] ?? 'US',
-      language: ['en', 'fr', 'ja', 'en', 'pt'][at % 5] ?? 'en',
-      timezone: TIMEZONES[at % 5] ?? 'Europe/Paris',
+      ...home,
       games: [gameCode],
       links: {},
       rule: '',

@@ -49,8 +49,9 @@ export const clubSearchEndpoints: Endpoints = {
         !followers.has(viewer.id) &&
         !hasBlocked(call.world, viewer, 'club', id),
     );
-    const isForeign = ({ language }: Club) => (viewer.languages.includes(language) ? 0 : 1);
-    strange.sort((one, other) => isForeign(one) - isForeign(other));
+    // Those first that speak the member's language and have a face.
+    const rank = ({ language, logo }: Club) => (viewer.languages.includes(language) ? 2 : 0) + (logo ? 1 : 0);
+    strange.sort((one, other) => rank(other) - rank(one));
     return { clubs: call.page(strange).items.map((club) => clubSummary(club, viewer)) };
   },
 

@@ -67,7 +67,9 @@ function traitsOf({ username, fame }: Member, sum: number): Profile['traits'] {
   const first = username === 'kestrel' ? 0 : sum;
   return [0, 1, 2].map((at) => ({
     text: TRAITS[(first + at * 3) % TRAITS.length] ?? '',
-    likes: new Set(Array.from({ length: 2 + (at ? (fame * 7) % (5 + at) : 0) }, (_, place) => 101 + place * 8)),
+    likes: new Set(
+      Array.from({ length: 2 + (at ? Math.ceil(fame / (4 + at * 3)) : 0) }, (_, place) => 101 + place * 8),
+    ),
   }));
 }
 

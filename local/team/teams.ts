@@ -169,7 +169,7 @@ function createTeams(world: World): Team[] {
       cover: picture(`covers/${urlKey}`),
       server: games.find(({ code }) => code === gameCode)?.servers[0]?.[0] ?? null,
       platform: 'pc',
-      timezone: TIMEZONES[at % TIMEZONES.length] ?? 'Europe/Paris',
+      timezone: TIMEZONES[country] ?? 'Europe/Paris',
       goal: at % 3 === 1 ? 'leisure' : 'competitive',
       isActive: at % 4 !== 3,
       about: ABOUT[at % ABOUT.length] ?? '',
@@ -183,11 +183,28 @@ function createTeams(world: World): Team[] {
   });
 }
 
-const TIMEZONES = ['America/New_York', 'Europe/Paris', 'Asia/Tokyo', 'Australia/Sydney', 'America/Sao_Paulo'];
+const TIMEZONES: Record<string, string> = {
+  US: 'America/New_York',
+  GB: 'Europe/London',
+  DE: 'Europe/Berlin',
+  JP: 'Asia/Tokyo',
+  BR: 'America/Sao_Paulo',
+  TW: 'Asia/Taipei',
+  MX: 'America/Mexico_City',
+  CL: 'America/Santiago',
+  VN: 'Asia/Ho_Chi_Minh',
+  RU: 'Europe/Moscow',
+  TH: 'Asia/Bangkok',
+  TR: 'Europe/Istanbul',
+};
 const ABOUT = [
   'We lose as a team and win as a crowd.',
   'Serious about practice, not about ourselves.',
   'Tuesdays and Thursdays, eight in the evening. The rest of the week we talk about it.',
+  'We have a plan. Nobody has read it, but we have one.',
+  'Founded by accident, kept alive by snacks.',
+  'Fast hands, slow mornings.',
+  'Our best player is the one who brings the cake.',
 ];
 const DESCRIPTIONS = ['', 'Somebody who shows up.', 'Calm people with free weekends. Everything else can be learned.'];
 

@@ -255,6 +255,13 @@ export const POSTS: readonly Row[] = [
     'Office hours on Thursdays: bring one replay and one excuse. I keep the excuse.',
     { on: 'club officialclub', isHighlight: true, topic: 'course' },
   ],
+  [
+    'kestrel',
+    'Three scrims, two wins, one argument about who ate the last biscuit. It was me.',
+    { photos: ['desk-biscuit'], replies: [['nightowl_ada', 'I knew it.']] },
+  ],
+  ['mei_lin', '隊上的新人第一次拿 MVP，比我自己拿還開心。', { topic: 'highlight' }],
+  ['kestrel', 'Somebody asked how I stay calm. I mute myself and scream.', { topic: 'meme' }],
   ['mira_sup', '#supportlife', { photos: ['desk-support'] }],
   ['pixel-pete', 'My avatar is gone again. I swear it was there yesterday.'],
 ];
