@@ -10,6 +10,7 @@ import { Text } from '../Text';
 import { color, radius, space, type } from '../theme';
 
 const FADE_MS = 300;
+const ICON_SIZE = 24;
 const ICONS = { success: Success, warning: Warning, bottom: null, center: null };
 
 /** A short notice that goes by itself, or with a tap. */
@@ -27,13 +28,14 @@ export function ToastLayer({ toast, onClose }: { toast: Toast | null; onClose: (
 
   if (!toast) return null;
   const icon = ICONS[toast.kind];
+  // What went well comes unasked while the member goes on: it may lie over the very next button, so touches go through it.
   return (
-    <View style={[styles.layer, toast.kind === 'bottom' && styles.bottom]} pointerEvents="box-none">
+    <View style={[styles.layer, toast.kind !== 'center' && styles.low]} pointerEvents={icon ? 'none' : 'box-none'}>
       <Animated.View style={{ opacity }} role="alert" aria-live="polite">
-        <Pressable onPress={onClose} style={[styles.toast, icon && styles.card]}>
+        <Pressable onPress={onClose} focusable={!icon} style={[styles.toast, icon && styles.marked]}>
           <Light />
-          {icon && <Picture source={icon} width={50} />}
-          <Text style={[styles.text, toast.kind === 'warning' && styles.left]}>{toast.text}</Text>
+          {icon && <Picture source={icon} width={ICON_SIZE} />}
+          <Text style={[styles.text, icon && styles.besideIcon]}>{toast.text}</Text>
         </Pressable>
       </Animated.View>
     </View>
@@ -42,7 +44,7 @@ export function ToastLayer({ toast, onClose }: { toast: Toast | null; onClose: (
 
 const styles = StyleSheet.create({
   layer: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', padding: space.l },
-  bottom: { justifyContent: 'flex-end', paddingBottom: 72 },
+  low: { justifyContent: 'flex-end', paddingBottom: 72 },
   toast: {
     minHeight: 44,
     justifyContent: 'center',
@@ -52,7 +54,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     backgroundColor: color.card,
   },
-  card: { width: 284, minHeight: 173, alignItems: 'center', gap: space.l, paddingVertical: space.l, opacity: 0.95 },
+  marked: { flexDirection: 'row', justifyContent: 'flex-start', alignItems: 'center', gap: space.m },
   text: { ...type.body, textAlign: 'center' },
-  left: { textAlign: 'left' },
+  besideIcon: { flexShrink: 1, textAlign: 'left' },
 });
