@@ -48,6 +48,13 @@ const HIDDEN = Platform.OS === 'web' && ({ visibility: 'hidden' } as ViewStyle);
  */
 const KEYBOARD = Platform.OS === 'web' && { keyboardDismissMode: 'on-drag' };
 
+/**
+ * React Navigation 7 draws a tab anew only when its options or parameters have changed, and what it drew keeps all that it had
+ * drawn before for the other tabs: with tabs that change in turn, memory grows at each switch. A style of its own each time
+ * renews all of them together, so that nothing old is left. Not needed once `useDescriptors` keeps no earlier descriptors.
+ */
+const renewed = (style: ViewStyle | false): ViewStyle => ({ ...(style || undefined) });
+
 type TabRouter = Router<NavigationState, NavigationAction>;
 
 // biome-ignore lint/suspicious/noExplicitAny: the two kinds of tabs share what is used here, but not their types.
@@ -189,16 +196,13 @@ export class TabNavigator extends React.Component<Props> implements Navigator, S
           UNSTABLE_router={this.router}
           {...(topTab && KEYBOARD)}
           tabBar={(props: object) => (TabBar ? <TabBar {...props} /> : null)}
-          screenOptions={
-            topTab
-              ? { lazy, animationEnabled, swipeEnabled }
-              : ({ navigation }: { navigation: { isFocused(): boolean } }) => ({
-                  lazy,
-                  headerShown: false,
-                  animation: animationEnabled ? 'shift' : 'none',
-                  sceneStyle: !animationEnabled && !navigation.isFocused() && HIDDEN,
-                })
-          }
+          screenOptions={({ navigation }: { navigation: { isFocused(): boolean } }) => ({
+            lazy,
+            ...(topTab
+              ? { animationEnabled, swipeEnabled }
+              : { headerShown: false, animation: animationEnabled ? 'shift' : 'none' }),
+            sceneStyle: renewed(!topTab && !animationEnabled && !navigation.isFocused() && HIDDEN),
+          })}
         >
           {routes}
         </Navigator>

@@ -305,3 +305,18 @@ describe('tabs', () => {
     expect(routes()).toEqual(['A']);
   });
 });
+
+it.each([true, false])('a switch of tabs keeps nothing of what was drawn before, top tabs: %s', async (topTab) => {
+  const drawn: object[][] = [];
+  const Bar = ({ descriptors = {} }: { descriptors?: Record<string, object> }) => {
+    drawn.push(Object.values(descriptors));
+    return null;
+  };
+  render(<TabNavigator name="Kept" screens={tabs} topTab={topTab} options={{ tabBarComponent: Bar }} />);
+  await settle();
+  const before = drawn.flat();
+  act(() => NavigationManager.navigate('Kept', 'Two'));
+  expect(drawn.at(-1)).toHaveLength(2);
+  // What is left of it would hold all the rest, and that of the switch before.
+  expect(drawn.at(-1)?.filter((tab) => before.includes(tab))).toEqual([]);
+});
