@@ -15,6 +15,7 @@ export interface MessageOptions extends Partial<Omit<Prompt, 'onConfirm' | 'onCa
 
 const SHORT_TOAST = 2000;
 
+/** Asks the member, or only tells them: "Cancel" stands beside "OK" when there is an `onCancel`, be it an empty one. */
 export function showMessage(options: MessageOptions | string, onConfirm?: () => void, onCancel?: () => void): void {
   const { cancelable = true, ...given } = typeof options === 'string' ? { message: options } : options;
   const answer = (callback?: () => void) => () => {

@@ -55,9 +55,9 @@ it.each([
   [SocialNetwork, `a.org${'/a'.repeat(100_000)}!`],
   [ClubName, `a${' '.repeat(200_000)}`],
 ])('decides a very long %s at once', (type, text) => {
-  const start = performance.now();
+  const started = process.cpuUsage(); // The machine may be busy with something else.
   expect(ValidatorFactory.get(type).validate(text).at(-1)?.pass).toBe(false);
-  expect(performance.now() - start).toBeLessThan(200);
+  expect(process.cpuUsage(started).user).toBeLessThan(200_000);
 });
 
 it('refuses kinds and rules it does not know', () => {
