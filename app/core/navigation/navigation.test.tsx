@@ -306,13 +306,16 @@ describe('tabs', () => {
   });
 });
 
+/** What the library made for each tab, each time that it drew them. */
+let drawn: object[][] = [];
+function TabBar({ descriptors = {} }: { descriptors?: Record<string, object> }) {
+  drawn.push(Object.values(descriptors));
+  return null;
+}
+
 it.each([true, false])('a switch of tabs keeps nothing of what was drawn before, top tabs: %s', async (topTab) => {
-  const drawn: object[][] = [];
-  const Bar = ({ descriptors = {} }: { descriptors?: Record<string, object> }) => {
-    drawn.push(Object.values(descriptors));
-    return null;
-  };
-  render(<TabNavigator name="Kept" screens={tabs} topTab={topTab} options={{ tabBarComponent: Bar }} />);
+  drawn = [];
+  render(<TabNavigator name="Kept" screens={tabs} topTab={topTab} options={{ tabBarComponent: TabBar }} />);
   await settle();
   const before = drawn.flat();
   act(() => NavigationManager.navigate('Kept', 'Two'));
