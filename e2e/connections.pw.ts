@@ -11,11 +11,11 @@ test('from a player card to the followers and back, and nothing is loaded again'
   await openPage(page, 'PlayerCard', { username: 'mei_lin' });
   await count(page, 'Followers').click();
   await expect(tab(page, 'Followers')).toHaveAttribute('aria-selected', 'true');
-  await expect(button(page, 'Nightowl')).toBeVisible();
-  await button(page, 'Nightowl').click();
+  await expect(button(page, 'Léa')).toBeVisible();
+  await button(page, 'Léa').click();
   await expect(count(page, 'Followers')).toBeVisible();
   await button(page, 'Back').click();
-  await expect(button(page, 'Nightowl')).toBeVisible();
+  await expect(button(page, 'Léa')).toBeVisible();
 
   await button(page, 'Back').click();
   await count(page, 'Following').click();

@@ -79,7 +79,7 @@ test('one link more keeps all others, on a slow network too', async ({ page, loc
   local.fault({ path: '/api/v2/member/kestrel/trait-list', answer: 'late', ms: 3000 });
   await openPage(page, 'PlayerCard', { username: 'kestrel' });
   await button(page, 'Edit').click();
-  await expect(page.getByText('never tilts', { exact: true })).toBeVisible();
+  await expect(page.getByText('on time', { exact: true })).toBeVisible();
 
   await button(page, 'Select Hashtag').click();
   await button(page, 'Back').last().click();
@@ -98,14 +98,13 @@ test('one link more keeps all others, on a slow network too', async ({ page, loc
 test.describe('somebody with few games', () => {
   test.use({ member: 'gustav' });
 
-  test('adds one by platform, server and an id that nobody has', async ({ page }) => {
+  test('adds one by server and an id that nobody has', async ({ page }) => {
     await openPage(page, 'PlayerCard', { username: 'gustav' });
     await button(page, 'Edit').click();
     await button(page, 'Add, Interested Games').click();
     await option(page, 'LoL').click();
     await button(page, 'Next').click();
-    await option(page, 'PC').click();
-    await option(page, 'North America').click();
+    await option(page, 'North America').click(); // It runs on one platform alone.
     const id = page.getByRole('textbox', { name: 'Input your game ID' });
     await id.fill('kestrel');
     await expect(page.getByText('Failed to add: game data already exists.')).toBeVisible();
