@@ -32,6 +32,8 @@ export async function startLocalServices({ port = 0, staticFolder }: Options = {
     const options = { fetch: app.fetch, port, overrideGlobalObjects: false };
     const started = serve(options, () => resolve(started)) as Server;
     started.once('error', reject);
+    // Unit tests share the process. After seconds of loading modules it would end a connection that they are just using.
+    started.keepAliveTimeout = 0;
   });
   const closeSockets = sockets(server, services);
   return {
