@@ -142,8 +142,9 @@ export class PlayerCardShareViewModel {
     if (picture) await this.goToShare(picture);
   }
 
-  private goToShare(picture: string) {
+  private async goToShare(picture: string) {
     const page = memberPage(getConfig().server.ADDR, this.username);
-    return sharePicture(picture, `${I18n.t('player_share_message').trim()} ${page}`);
+    const isCopied = await sharePicture(picture, `${I18n.t('player_share_message').trim()} ${page}`);
+    if (isCopied) AppManager.showToast(I18n.t('me_menu_copied'));
   }
 }
