@@ -36,6 +36,7 @@ import { tournamentEndpoints } from './tournament/endpoints';
 import { addTournamentPages } from './tournament/pages';
 import { videoEndpoints } from './tournament/videos';
 import { addTranslationServer } from './translation/translationServer';
+import { addArticles } from './wall/articles';
 import { commentEndpoints } from './wall/comments';
 import { homeEndpoints } from './wall/home';
 import { addLinkedPages } from './wall/linkedPages';
@@ -88,6 +89,7 @@ export const routes: AddRoutes[] = [
   addProviders,
   addOutsideWeb,
   addTournamentPages,
+  addArticles,
   addLinkedPages,
   addWebsite,
 ];

@@ -3,62 +3,21 @@ import type { Answer, Endpoints } from '../core/endpoints';
 import { members } from '../core/members';
 import { checksum, picture } from '../core/pictures';
 import { signedIn } from '../core/tokens';
-
-/** Their titles are written on their pictures: `npm run pictures`. */
-const BANNERS: [file: string, title: string, subtitle: string, type: 'link' | 'content'][] = [
-  ['open', 'The Winter Open begins', '45 teams, one final in Porto', 'content'],
-  ['season', 'New season, new rewards', '30 levels of frames and stickers', 'content'],
-  ['teams', 'Meet the teams of the year', 'And who to watch out for', 'link'],
-];
-
-const ARTICLES: [title: string, author: string, image: string | null, excerpt: string][] = [
-  [
-    'Five habits of calm players',
-    'iris_coach',
-    'posters/heartbeat',
-    'The third one is breakfast. The fourth one is a second breakfast.',
-  ],
-  [
-    'Inside the hall: how a final is built in thirty hours',
-    'vantora.team',
-    'events/hall',
-    'Two kilometres of cable, and one adapter that nobody could find.',
-  ],
-  [
-    'Warum gute Teams öfter verlieren wollen',
-    'tankred',
-    'posters/chart-line-down-2',
-    'Wer nur gewinnt, hat sich die falschen Gegner gesucht.',
-  ],
-  [
-    'A short history of the long overtime, told by those who were there and would rather not have been',
-    'old_timer',
-    null,
-    'It began on a Friday. It was still going on when the cleaners came.',
-  ],
-  ['サポートの一日', 'sakura_88', 'posters/first-aid-kit-1', '朝起きて、味方を助けて、寝る。'],
-  [
-    'The keyboard that outlived four teams',
-    'the.wall',
-    'events/desk',
-    'The letter W is gone. Nobody has ever walked backwards.',
-  ],
-  ['What coaches write down', 'kestrel', 'posters/notebook-1', 'Mostly times. Sometimes names. Once a recipe.'],
-];
+import { ARTICLES, NEWS } from './articles';
 
 /** What the home page shows beside posts. */
 export const homeEndpoints: Endpoints = {
   'GET /api/news/:kind': (call): Answer<typeof NewsApi.QueryBanners> => {
     signedIn(call);
     return {
-      news: BANNERS.map(([file, title, subtitle, content_type], at) => ({
+      news: NEWS.map(({ key, title, excerpt, image, isBlog }, at) => ({
         news_id: 301 + at,
-        image_l: { ...picture(`banners/${file}`), width: 1060, height: 400 },
+        image_l: { ...picture(image), width: 1060, height: 400 },
         title,
-        subtitle,
-        content_type,
-        url_key: `news-${at + 1}`,
-        link: content_type === 'link' ? `${call.origin}/blog` : null,
+        subtitle: excerpt,
+        content_type: isBlog ? 'link' : 'content',
+        url_key: key,
+        link: isBlog ? `${call.origin}/blog` : null,
       })),
     };
   },
@@ -66,13 +25,13 @@ export const homeEndpoints: Endpoints = {
   'POST /api/blog002': (call): Answer<typeof BlogApi.queryV2> => {
     signedIn(call);
     const { items, meta_page } = call.page(
-      ARTICLES.map(([title, author, file, excerpt], at) => {
+      ARTICLES.map(({ key, title, author, image: file, excerpt }, at) => {
         const { id: member_id, username, avatar: profile_picture } = members(call.world).get(author);
         const image = file && { ...picture(file), width: 800, height: 450 };
         const readers = checksum(title) % 4000;
         return {
           blog_post_id: 601 + at,
-          url_key: `article-${at + 1}`,
+          url_key: key,
           title,
           excerpt,
           author: { member_id, username, profile_picture, about_me: null },

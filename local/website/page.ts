@@ -3,14 +3,15 @@ import { html, raw } from 'hono/html';
 type Content = ReturnType<typeof html>;
 
 const STYLE = `
-  :root { color-scheme: dark; font: 16px/1.5 system-ui, sans-serif; background: #00121d; color: #e8f3f8 }
+  :root { color-scheme: dark; font: 16px/1.5 system-ui, sans-serif; background: #06001E; color: #F4F2FF }
   body { max-width: 46rem; margin: 0 auto; padding: 1.5rem 1rem 4rem }
   h1 { font-size: 1.5rem } h2 { font-size: 1.1rem; margin-top: 2rem }
-  a { color: #00fffc } small { color: #9fb6c2; margin-left: .6rem }
-  .choice { display: block; padding: .8rem 1rem; margin: .5rem 0; background: #00263d; border-radius: .5rem; text-decoration: none; color: inherit }
-  .button, button { font: inherit; padding: .5rem 1rem; margin: .2rem .3rem .2rem 0; border: 1px solid #2b5a73; border-radius: .5rem; background: none; color: inherit; cursor: pointer; text-decoration: none; display: inline-block }
-  input, select { font: inherit; padding: .3rem; background: #00263d; color: inherit; border: 1px solid #2b5a73; border-radius: .3rem }
-  table { border-collapse: collapse; width: 100% } td, th { text-align: left; padding: .35rem .8rem .35rem 0; border-bottom: 1px solid #10384e; vertical-align: top }
+  a { color: #A79DFF } small { color: #ABADB8; margin-left: .6rem }
+  .choice { display: block; padding: .8rem 1rem; margin: .5rem 0; background: #191338; border-radius: .5rem; text-decoration: none; color: inherit }
+  .button, button { font: inherit; padding: .5rem 1rem; margin: .2rem .3rem .2rem 0; border: 1px solid #5E55FF; border-radius: .5rem; background: none; color: inherit; cursor: pointer; text-decoration: none; display: inline-block }
+  input, select { font: inherit; padding: .3rem; background: #191338; color: inherit; border: 1px solid #5E55FF; border-radius: .3rem }
+  img { width: 100%; border-radius: .5rem }
+  table { border-collapse: collapse; width: 100% } td, th { text-align: left; padding: .35rem .8rem .35rem 0; border-bottom: 1px solid #241C62; vertical-align: top }
   code, pre { font: .85rem/1.4 ui-monospace, monospace } pre { overflow: auto; white-space: pre-wrap }`;
 
 /** A small page of the local site. */

@@ -19,7 +19,6 @@ const PAGES: readonly [path: RegExp, title: string, text: string][] = [
     'What members send to the support shows up on the page of the local services.',
   ],
   [/^\/news\/news-home\/[^/]+$/, 'News', 'An article of the main site.'],
-  [/^\/blog$/, 'Blog', 'The articles of the main site.'],
   [/^\/blog\/detail\/[^/]+$/, 'Blog', 'An article of the main site.'],
   [/^\/post\/[^/]+$/, 'Shared post', 'A post as visitors without the app see it.'],
   [/^\/team\/my-team\/[^/]*$/, 'Team', 'A team as visitors without the app see it.'],
