@@ -8,6 +8,7 @@ import { ClubTalkTarget } from '../core/constants/talkTargets';
 import { NavigationManager } from '../core/navigation/NavigationManager';
 import { APP_STACK, NAV } from '../core/navigation/routeKeys';
 import type { ImageInfo } from '../core/records/ImageInfo';
+import { Once } from '../core/requests/Once';
 import { format } from '../core/texts/format';
 import { I18n } from '../core/texts/I18n';
 import { BlockService } from '../member/BlockService';
@@ -42,6 +43,7 @@ export class ClubCardViewModel extends ClubSummaryViewModel {
   readonly tagLine: string | null;
   /** Absolute address of the cover. */
   @observable accessor banner: string | null;
+  private readonly leaving = new Once(() => I18n.t('me_menu_my_connection'));
 
   constructor(club: ClubModel) {
     super(club);
@@ -131,7 +133,8 @@ export class ClubCardViewModel extends ClubSummaryViewModel {
 
   _onLeave = async () => {
     try {
-      await ClubService.deleteMember(this.id, MemberService.myProfile.memberID ?? '');
+      const leave = () => ClubService.deleteMember(this.id, MemberService.myProfile.memberID ?? '');
+      await this.leaving.run(leave, () => ClubService.findLeft(this.id, this.urlKey));
     } catch (error) {
       AppManager.showError(error);
       return;

@@ -15,7 +15,11 @@ export class ClubMemberRequestViewModel {
   readonly isOnline: boolean;
   readonly joinRequestId: number;
 
-  constructor({ id, nickname, username, avatar, isOnline, joinRequestId }: ClubApplicant) {
+  /** `readAnew`: after a failure the list may no longer be as it says, since the answer may have got lost alone. */
+  constructor(
+    { id, nickname, username, avatar, isOnline, joinRequestId }: ClubApplicant,
+    private readonly readAnew: () => unknown,
+  ) {
     this.id = id;
     this.name = nickname;
     this.username = username;
@@ -33,13 +37,13 @@ export class ClubMemberRequestViewModel {
   onAcceptClick = () => this._accept();
   onDeclineClick = () => this._decline();
 
-  _accept = async (next?: () => unknown) => {
-    if (await AppManager.whileBusy(() => ClubService.acceptJoinRequest(this.joinRequestId))) await next?.();
-  };
+  _accept = (next?: () => unknown) => this.answer(ClubService.acceptJoinRequest, next);
+  _decline = (next?: () => unknown) => this.answer(ClubService.declineJoinRequest, next);
 
-  _decline = async (next?: () => unknown) => {
-    if (await AppManager.whileBusy(() => ClubService.declineJoinRequest(this.joinRequestId))) await next?.();
-  };
+  private async answer(send: (joinRequestId: number) => Promise<unknown>, next?: () => unknown) {
+    if (await AppManager.whileBusy(() => send(this.joinRequestId))) await next?.();
+    else this.readAnew();
+  }
 }
 
 async function closeCard() {

@@ -1,6 +1,7 @@
 import { Event } from '../core/events/Event';
 import { EventBus } from '../core/events/EventBus';
 import { BaseService } from '../core/requests/BaseService';
+import { isRefused } from '../core/requests/errors';
 import { GlobalStore } from '../core/stores/GlobalStore';
 import { UserStore } from '../core/stores/UserStore';
 import { asListOf } from '../core/utils/kinds';
@@ -229,6 +230,31 @@ class ClubServiceClass extends BaseService {
     const club = await this.updateClub(clubId, fields);
     EventBus.emit(new Event.Club.UpdateAppearance(clubId, null, club.cover));
     return club;
+  };
+
+  // Whether something was done whose answer got lost. The club is asked for by its address key.
+
+  /** The member's own club, if it stands. */
+  findFounded = async (urlKey: string): Promise<ClubDetailModel | undefined> => {
+    try {
+      const club = await this.queryClubInfo(urlKey);
+      return club.isOwner ? club : undefined;
+    } catch (error) {
+      if (isRefused(error)) return undefined; // There is no such club.
+      throw error;
+    }
+  };
+
+  findDisbanded = async (clubId: Id, urlKey: string): Promise<true | undefined> => {
+    if (await this.findFounded(urlKey)) return undefined;
+    EventBus.emit(new Event.Club.DisbandClub(clubId));
+    return true;
+  };
+
+  findLeft = async (clubId: Id, urlKey: string): Promise<true | undefined> => {
+    if ((await this.queryClubInfo(urlKey)).isMember) return undefined;
+    EventBus.emit(new Event.Club.Leave(clubId));
+    return true;
   };
 
   setClubOpen = async (clubId: Id, isOpen: boolean) => {

@@ -3,7 +3,6 @@ import { tracker } from '../../core/analytics/tracker';
 import { AppManager } from '../../core/app/AppManager';
 import { Drafts } from '../../core/drafts/Drafts';
 import { GameRegistry } from '../../core/games/GameRegistry';
-import { isRefused } from '../../core/requests/errors';
 import { Once } from '../../core/requests/Once';
 import { WebUrl } from '../../core/requests/WebUrl';
 import { format } from '../../core/texts/format';
@@ -143,13 +142,7 @@ export class ClubCreateViewModel extends ClubFormViewModel {
     return this.founding.run<unknown, unknown>(() => ClubService.createClub(club), this.findFounded);
   };
 
-  private findFounded = async () => {
-    const club = await ClubService.queryClubInfo(this.sentKey).catch((failure) => {
-      if (isRefused(failure)) return null; // There is none.
-      throw failure;
-    });
-    return club?.isOwner ? club : undefined;
-  };
+  private findFounded = () => ClubService.findFounded(this.sentKey);
 
   /** An earlier try whose answer never came may have founded the club. */
   private closeIfFounded = oneAtATime(async () => {

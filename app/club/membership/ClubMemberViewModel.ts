@@ -35,6 +35,8 @@ export class ClubMemberViewModel {
     member: ClubMember,
     private readonly clubId: string | number,
     private readonly onMemberRemoved: (memberId: number) => void,
+    /** After a failure somebody may be something else all the same: the answer may have got lost alone. */
+    private readonly readAnew: () => unknown,
   ) {
     this.id = member.id;
     this.name = member.nickname;
@@ -121,7 +123,11 @@ export class ClubMemberViewModel {
     [VIEWER_PERM.REMOVE, 'social_club_member_list_menu_remove_from_club', this._removeMember],
   ];
 
-  private change = (step: () => Promise<unknown>) => AppManager.whileBusy(step);
+  private async change(step: () => Promise<unknown>): Promise<boolean> {
+    const isDone = await AppManager.whileBusy(step);
+    if (!isDone) this.readAnew();
+    return isDone;
+  }
 
   private tell(hint: string) {
     AppManager.showSuccessToast(format(I18n.t(`social_club_member_list_menu_${hint}`), this.name));

@@ -5,6 +5,7 @@ import { PagedList } from '../../core/lists/PagedList';
 import { NavigationManager } from '../../core/navigation/NavigationManager';
 import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
 import { UserStore } from '../../core/stores/UserStore';
+import type { ClubMember } from '../ClubMember';
 import { ClubService } from '../ClubService';
 import { ClubMemberViewModel } from './ClubMemberViewModel';
 
@@ -14,7 +15,7 @@ export type ClubMembershipParams = { clubId: Id; clubName?: string };
 
 /** Everybody in a club, and what each of them is. */
 export class ClubMembershipViewModel {
-  readonly members = new PagedList(async (page) => {
+  readonly members: PagedList<ClubMemberViewModel> = new PagedList(async (page) => {
     const { clubId } = this.params;
     const { members, ...meta } = await ClubService.queryMembers(
       clubId,
@@ -24,7 +25,9 @@ export class ClubMembershipViewModel {
       null,
       true,
     );
-    return { ...meta, rows: members.map((member) => new ClubMemberViewModel(member, clubId, this.onMemberRemoved)) };
+    const toRow = (member: ClubMember) =>
+      new ClubMemberViewModel(member, clubId, this.onMemberRemoved, this.members.renew);
+    return { ...meta, rows: members.map(toRow) };
   });
 
   constructor(private readonly params: ClubMembershipParams) {}

@@ -9,14 +9,14 @@ type Id = string | number;
 
 /** Everybody who wants to join a club. */
 export class ClubMemberRequestListViewModel {
-  readonly requests = new PagedList(async (page) => {
+  readonly requests: PagedList<ClubMemberRequestViewModel> = new PagedList(async (page) => {
     const { applicants, ...meta } = await ClubService.queryApplicants(
       this.clubId,
       page,
       PAGE_SIZE.CLUB_APPLICANT_LIST,
       true,
     );
-    return { ...meta, rows: applicants.map((applicant) => new ClubMemberRequestViewModel(applicant)) };
+    return { ...meta, rows: applicants.map((each) => new ClubMemberRequestViewModel(each, this.requests.renew)) };
   });
 
   constructor(private readonly clubId: Id) {}

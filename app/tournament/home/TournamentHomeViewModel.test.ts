@@ -126,6 +126,18 @@ it('checks in, and takes a registration back after asking', async () => {
   expect(copa.floatButton).toMatchObject({ text: 'Joined', isBorder: true });
 });
 
+it.each([
+  ['t8t9', '/api/v2/t8t/detail/t8t-checkin', '✓ Check-in'],
+  ['t8t7', '/api/v2/t8t/join/discard', 'Join'],
+])('checks in or cancels once when the answer gets lost: %s', async (serial, path, text) => {
+  const home = await openHome(serial);
+  if (text === 'Join') agree();
+  local.fault({ answer: 'lost', path });
+  home.floatButton?.onClick?.();
+  await when(() => home.floatButton?.text === text);
+  expect([GlobalStore.prompts.length, local.calls(`${path}/${serial}`).length]).toEqual([0, 1]);
+});
+
 it('hands the member over to the site to register, and learns of it afterwards', async () => {
   const home = await openHome('t8t14');
   const browser = jest.spyOn(AppService, 'openInAppBrowserV2').mockResolvedValue();

@@ -1,0 +1,66 @@
+import { waitFor } from '@testing-library/react-native';
+import { clubs } from '../../local/club/clubs';
+import { useLocalServices } from '../../local/testing';
+import { AppManager } from '../core/app/AppManager';
+import { NavigationManager } from '../core/navigation/NavigationManager';
+import { GlobalStore } from '../core/stores/GlobalStore';
+import { ClubCardViewModel } from './ClubCardViewModel';
+import { ClubService } from './ClubService';
+import { ClubMembershipViewModel } from './membership/ClubMembershipViewModel';
+import { ClubMemberRequestListViewModel } from './requests/ClubMemberRequestListViewModel';
+import { ClubSettingViewModel } from './settings/ClubSettingViewModel';
+
+const local = useLocalServices();
+const COUCH = 801;
+const pop = jest.spyOn(NavigationManager, 'pop').mockImplementation(() => {});
+
+beforeEach(() => {
+  local.signIn('kestrel');
+  while (GlobalStore.prompts[0]) GlobalStore.shiftPrompt();
+  pop.mockClear();
+});
+
+async function leaving() {
+  const card = new ClubCardViewModel(await ClubService.queryClubInfo('formosagg'));
+  return { send: card._onLeave, isDone: () => !card.isMember };
+}
+
+async function disbanding() {
+  const settings = new ClubSettingViewModel(await ClubService.queryClubInfo('couchlegends'));
+  const whileBusy = jest.spyOn(AppManager, 'whileBusy');
+  const send = async () => {
+    jest.spyOn(AppManager, 'showMessage').mockImplementationOnce((_, onConfirm) => onConfirm?.());
+    settings.onDisbandClick();
+    await whileBusy.mock.results.at(-1)?.value;
+    await new Promise(setImmediate);
+  };
+  return { send, isDone: () => pop.mock.calls.length === 1 };
+}
+
+it.each([
+  ['leaving a club', leaving, '/api/v1/club/delete-member'],
+  ['disbanding a club', disbanding, '/api/v1/club/delete'],
+])('%s is done once, whatever becomes of the answer', async (_, open, path) => {
+  const { send, isDone } = await open();
+  local.fault({ answer: 'lost', path });
+  local.fault({ answer: 'error', path: '/api/v1/club/info' });
+  await send();
+  expect([isDone(), GlobalStore.prompts[0]?.message]).toEqual([false, expect.stringContaining('“My Connections”')]);
+  await send();
+  expect([isDone(), GlobalStore.prompts.length, local.calls(path).length]).toEqual([true, 1, 1]);
+});
+
+it('requests that were answered and members who were removed without a word from the server leave their lists', async () => {
+  const { requests } = new ClubMemberRequestListViewModel(COUCH);
+  const { members } = new ClubMembershipViewModel({ clubId: COUCH });
+  await Promise.all([requests.start(), members.start()]);
+  const [request, member] = [requests.rows[0], members.rows[5]];
+  for (const path of ['join-response', 'delete-member']) local.fault({ answer: 'lost', path: `/api/v1/club/${path}` });
+  await request?.onAcceptClick();
+  jest.spyOn(AppManager, 'showMessage').mockImplementationOnce((_, onConfirm) => onConfirm?.());
+  member?._removeMember();
+  await waitFor(() => expect(members.rows.map(({ id }) => id)).not.toContain(member?.id));
+  await waitFor(() => expect(requests.total).toBe(39));
+  const club = clubs(local.services.world).find(({ id }) => id === COUCH);
+  expect([club?.members.has(request?.id ?? 0), club?.members.has(member?.id ?? 0)]).toEqual([true, false]);
+});
