@@ -106,9 +106,9 @@ export const teamProfileEndpoints: Endpoints = {
 
   'POST /api/ad-teamv3/recommendation': (call): Answer<typeof RecommendedTeamsRequest.QueryV3> => {
     const viewer = signedIn(call);
-    // Who speaks the same language comes first, and for somebody new who has only just begun as well.
-    const rank = ({ language, level }: Team) =>
-      (viewer.languages.includes(language) ? 2 : 0) + (viewer.isNew && level === 'D' ? 1 : 0);
+    // Who speaks the same language comes first, and for somebody new who doesn't take it too seriously.
+    const rank = ({ language, goal }: Team) =>
+      (viewer.languages.includes(language) ? 2 : 0) + (viewer.isNew && goal === 'leisure' ? 1 : 0);
     return {
       teams: teams(call.world)
         .filter((team) => team.isEnabled && team.isOpen && !team.members.has(viewer.id))

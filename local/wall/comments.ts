@@ -59,7 +59,7 @@ function firstComments(world: World, post: Post): Comment[] {
       type,
       message: type === 'S' ? JSON.stringify(STICKER) : content,
       mentionIds: type === 'S' ? [] : mentionMemberIDs,
-      images: type === 'TI' ? [photo(`comment-${seed % 5}`)] : [],
+      images: type === 'TI' ? [photo(`desk-${seed % 5}`)] : [],
       createdAt: new Date(Date.parse(post.createdAt) + hoursLater * 3_600_000).toISOString(),
       updatedAt: null,
       reactions: someReactions(world, `comment ${seed}`, 6),

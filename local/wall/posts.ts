@@ -1,7 +1,7 @@
 import { encodePostText } from '../../app/wall/encodePostText';
 import type { PostImage, PostLink, TargetType } from '../../app/wall/StoryModel';
 import { clubs } from '../club/clubs';
-import { crowd } from '../core/crowd';
+import { crowd, someFrom } from '../core/crowd';
 import { type Member, members, neighbours } from '../core/members';
 import { checksum } from '../core/pictures';
 import { type World, worldPart } from '../core/World';
@@ -116,7 +116,7 @@ function createPosts(world: World): Post[] {
       pollOptions: (extras.poll ?? []).map(([option_title, votes], option) => ({
         option_id: id * 10 + option,
         option_title,
-        voters: new Set(list.slice(option, option + votes).map((member) => member.id)),
+        voters: new Set(someFrom(list, id * 7 + option * 17, votes).map((member) => member.id)),
       })),
       topic: extras.topic ?? '',
       createdAt: world.hoursAgo(hours),
