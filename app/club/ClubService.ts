@@ -257,6 +257,14 @@ class ClubServiceClass extends BaseService {
     return true;
   };
 
+  /** `isApply` as in `applyClub`. */
+  findApplied = async (clubId: Id, urlKey: string, isApply: boolean): Promise<true | undefined> => {
+    const { isRequest, isMember } = await this.queryClubInfo(urlKey);
+    if ((isRequest || isMember) !== isApply) return undefined;
+    EventBus.emit(new Event.Club.UpdateApplyStatus(clubId, isApply));
+    return true;
+  };
+
   setClubOpen = async (clubId: Id, isOpen: boolean) => {
     await this.runRequest(new ClubApi.SetOpen(clubId, isOpen));
   };

@@ -5,6 +5,7 @@ import { NavigationManager } from '../core/navigation/NavigationManager';
 import { APP_STACK, NAV } from '../core/navigation/routeKeys';
 import type { ImageInfo } from '../core/records/ImageInfo';
 import { ServerError } from '../core/requests/errors';
+import { Once } from '../core/requests/Once';
 import { format } from '../core/texts/format';
 import { I18n } from '../core/texts/I18n';
 import { takingTurns } from '../core/utils/async';
@@ -27,6 +28,7 @@ export class ClubSummaryViewModel {
   /** Absolute address of the logo. */
   @observable accessor avatar: string | null;
   private readonly otherFollowers: number;
+  private readonly applying = new Once(() => this.name);
   private trackInfo: Promise<TrackedClub | null> | null = null;
 
   constructor(club: ClubModel) {
@@ -91,7 +93,8 @@ export class ClubSummaryViewModel {
   /** Applies, or takes the application back. An open club has a new member at once. */
   applyClub = async (isApply: boolean) => {
     try {
-      await ClubService.applyClub(this.id, isApply);
+      const apply = () => ClubService.applyClub(this.id, isApply);
+      await this.applying.run(apply, () => ClubService.findApplied(this.id, this.urlKey, isApply));
     } catch (error) {
       AppManager.showError(error);
       return;

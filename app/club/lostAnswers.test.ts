@@ -20,6 +20,12 @@ beforeEach(() => {
   pop.mockClear();
 });
 
+async function applying() {
+  const card = new ClubCardViewModel(await ClubService.queryClubInfo('kellerkinder'));
+  await card._getTrackInfo();
+  return { send: card.onApply, isDone: () => !!card.isRequest };
+}
+
 async function leaving() {
   const card = new ClubCardViewModel(await ClubService.queryClubInfo('formosagg'));
   return { send: card._onLeave, isDone: () => !card.isMember };
@@ -38,14 +44,15 @@ async function disbanding() {
 }
 
 it.each([
-  ['leaving a club', leaving, '/api/v1/club/delete-member'],
-  ['disbanding a club', disbanding, '/api/v1/club/delete'],
-])('%s is done once, whatever becomes of the answer', async (_, open, path) => {
+  ['applying for a club', applying, '/api/v2/club/apply', 'Kellerkinder Stuttgart'],
+  ['leaving a club', leaving, '/api/v1/club/delete-member', 'My Connections'],
+  ['disbanding a club', disbanding, '/api/v1/club/delete', 'My Connections'],
+])('%s is done once, whatever becomes of the answer', async (_, open, path, place) => {
   const { send, isDone } = await open();
   local.fault({ answer: 'lost', path });
   local.fault({ answer: 'error', path: '/api/v1/club/info' });
   await send();
-  expect([isDone(), GlobalStore.prompts[0]?.message]).toEqual([false, expect.stringContaining('“My Connections”')]);
+  expect([isDone(), GlobalStore.prompts[0]?.message]).toEqual([false, expect.stringContaining(`“${place}”`)]);
   await send();
   expect([isDone(), GlobalStore.prompts.length, local.calls(path).length]).toEqual([true, 1, 1]);
 });
