@@ -47,6 +47,24 @@ test('The feed is out of sight while another tab is open', async ({ page }) => {
   await expect(heading(page, 'Popular Hashtags')).toBeHidden();
 });
 
+test('By the keyboard the tabs and the bell come before the feed, and a closed page leaves it where it was', async ({
+  page,
+}) => {
+  await page.goto('/');
+  const hashtag = page.getByRole('link', { name: 'scrim', exact: true }).first();
+  await hashtag.waitFor();
+  const passed = [];
+  for (let step = 0; step < 7; step++) {
+    await page.keyboard.press('Tab');
+    passed.push(await page.evaluate(() => document.activeElement?.ariaLabel));
+  }
+  expect(passed).toEqual(expect.arrayContaining(['Home', 'Me', expect.stringMatching(/^Notifications/)]));
+  await hashtag.focus();
+  await page.keyboard.press('Enter');
+  await button(page, 'Back').press('Enter');
+  await expect(hashtag).toBeFocused();
+});
+
 test('A club followed on its page is followed in the feed', async ({ page }) => {
   await page.goto('/');
   await scrollTo(page, 'Recommended Clubs');

@@ -108,6 +108,8 @@ class MainScreen extends TabsPage<Params, unknown, ScreenComponentProps & Scroll
     const { onScroll, onScrollEnd, initAnimate, translateY } = this.props;
     return (
       <View style={styles.page}>
+        {/* Before the tabs: whoever comes by the keyboard would have to pass all of an endless feed. */}
+        <MainTabBar tabs={this.tabs} active={this.currentTab} translateY={translateY} onTabClick={this._onTabClick} />
         <View style={styles.tabs}>
           <TabNavigator
             {...this.tabNavigator}
@@ -115,7 +117,6 @@ class MainScreen extends TabsPage<Params, unknown, ScreenComponentProps & Scroll
             screenProps={{ onScroll, onScrollEnd, initMainAnimate: initAnimate }}
           />
         </View>
-        <MainTabBar tabs={this.tabs} active={this.currentTab} translateY={translateY} onTabClick={this._onTabClick} />
       </View>
     );
   }

@@ -58,6 +58,7 @@ const styles = StyleSheet.create({
     left: 0,
     right: 0,
     height: TAB_BAR_HEIGHT,
+    zIndex: 1,
     flexDirection: 'row',
     backgroundColor: color.tabBar,
   },

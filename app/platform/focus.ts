@@ -9,8 +9,17 @@ export function holdFocus(layer: HostInstance): () => void {
   return () => {};
 }
 
+/** Before a page is covered. The answer brings the keyboard back to where it was, once the page is seen again; phones do so. */
+export const keepFocus = (): (() => void) => () => {};
+
+/** Before a page closes: whatever has the focus after that was given it anew. */
+export const dropFocus = (): void => {};
+
 /** Only the browser has to be told: on a phone the fields themselves look whether the app is busy. */
 export const blockPressingKeys = (): (() => void) => () => {};
+
+/** In a browser, links are pressed by Return too. */
+export const pressLinksByKey = (): (() => void) => () => {};
 
 /** A tap on a button beside a field leaves the focus in the field. Phones take it away only when told to. */
 export const leaveFocus =

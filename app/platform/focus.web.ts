@@ -27,11 +27,30 @@ export function holdFocus(layer: HostInstance): () => void {
 
   return () => {
     element.removeEventListener('keydown', onKeyDown);
-    // Whoever took the focus meanwhile, a field of the next page say, keeps it.
-    const now = document.activeElement;
-    const isFree = now === null || now === document.body || element.contains(now);
-    if (isFree && before instanceof HTMLElement && before.isConnected) before.focus({ preventScroll: true });
+    giveBack(before, element);
   };
+}
+
+/** Whoever took the focus meanwhile, a field of the next page say, keeps it. */
+function giveBack(before: Element | null, closed?: HTMLElement) {
+  const now = document.activeElement;
+  const isFree = now === null || now === document.body || closed?.contains(now);
+  if (isFree && before instanceof HTMLElement && before.isConnected) before.focus({ preventScroll: true });
+}
+
+/** A page that comes back without a movement is drawn by then: what isn't drawn takes no focus. */
+const DRAWN_AFTER_MS = 100;
+
+export function keepFocus(): () => void {
+  const before = globalThis.document?.activeElement;
+  // A field would bring up the keyboard of a touch screen.
+  if (!before || before.matches('input, textarea')) return () => {};
+  return () => setTimeout(() => giveBack(before), DRAWN_AFTER_MS);
+}
+
+export function dropFocus(): void {
+  const now = globalThis.document?.activeElement;
+  if (now instanceof HTMLElement) now.blur();
 }
 
 /** Return and space press whatever has the focus: a layer that takes all touches keeps them from it as well. */
@@ -42,8 +61,19 @@ export function blockPressingKeys(): () => void {
     event.preventDefault();
     event.stopPropagation();
   };
-  document.addEventListener('keydown', swallow, true);
-  return () => document.removeEventListener('keydown', swallow, true);
+  window.addEventListener('keydown', swallow, true);
+  return () => window.removeEventListener('keydown', swallow, true);
+}
+
+/** react-native-web 0.21 leaves Return on a link to the browser, which knows only those with an address. */
+export function pressLinksByKey(): () => void {
+  if (typeof document === 'undefined') return () => {};
+  const press = ({ key, repeat, target }: KeyboardEvent) => {
+    if (key !== 'Enter' || repeat || !(target instanceof HTMLElement)) return;
+    if (target.getAttribute('role') === 'link' && !target.hasAttribute('href')) target.click();
+  };
+  document.addEventListener('keydown', press, true);
+  return () => document.removeEventListener('keydown', press, true);
 }
 
 export function leaveFocus(view: HostInstance): () => void {
@@ -54,4 +84,11 @@ export function leaveFocus(view: HostInstance): () => void {
   return () => element.removeEventListener('mousedown', keep);
 }
 
-void ({ holdFocus, blockPressingKeys, leaveFocus } satisfies typeof import('./focus'));
+void ({
+  holdFocus,
+  keepFocus,
+  dropFocus,
+  blockPressingKeys,
+  pressLinksByKey,
+  leaveFocus,
+} satisfies typeof import('./focus'));

@@ -1,10 +1,11 @@
 import { observer } from 'mobx-react';
-import type * as React from 'react';
+import * as React from 'react';
 import { Platform, StatusBar, StyleSheet, View, type ViewStyle } from 'react-native';
 import { SafeAreaProvider, SafeAreaView } from 'react-native-safe-area-context';
 import { AppManager } from '../core/app/AppManager';
 import { GlobalStore } from '../core/stores/GlobalStore';
 import type { Prompt } from '../core/stores/Prompt';
+import { pressLinksByKey } from '../platform/focus';
 import { GestureRoot } from '../platform/GestureRoot';
 import { KeyboardProvider } from '../platform/keyboard';
 import { ConfirmDialog } from './dialog/ConfirmDialog';
@@ -25,6 +26,7 @@ type RootFrameProps = {
 
 /** What each root of the app needs around its screens, and draws above them: prompts, toasts and that the app is busy. */
 export function RootFrame({ children, top, isTransparent }: RootFrameProps) {
+  React.useEffect(pressLinksByKey, []);
   return (
     <GestureRoot style={styles.fill}>
       <SafeAreaProvider>

@@ -2,6 +2,7 @@ import type { NavigationState, ParamListBase, Router, RouterConfigOptions } from
 import { createStackNavigator, type StackNavigationOptions } from '@react-navigation/stack';
 import * as React from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
+import { dropFocus, keepFocus } from '../../platform/focus';
 import { markPageChange } from '../../platform/pageChange';
 import { ScreenTracker } from '../analytics/ScreenTracker';
 import { loadScreen, registerScreens, type ScreenSource } from './lazyScreen';
@@ -65,6 +66,8 @@ export class StackNavigator extends React.Component<Props> implements Navigator,
   private settledKey: string | undefined;
   private cachedOnScreenLeave: (() => void) | null = null;
   private cachedOnScreenEnter: (() => void) | null = null;
+  /** Bring the keyboard back to the covered routes. */
+  private readonly focus = new Map<string, () => void>();
   /** True until the code that has just closed a screen ends: it may open another one in the same step. */
   private isReturning = false;
   /** The open routes that were asked for again, with what they were asked for. */
@@ -200,6 +203,8 @@ export class StackNavigator extends React.Component<Props> implements Navigator,
     if (asked) this.asked.push([shown, asked]);
     this.isReturning = to.routes.length < from.routes.length;
     if (this.isReturning) Promise.resolve().then(this.endStep);
+    if (this.isReturning) dropFocus();
+    else if (left !== shown) this.focus.set(left, keepFocus());
     for (const { key } of from.routes) setCovered(key, false);
     to.routes.forEach(({ key, name }, index) => {
       setCovered(key, index < to.index);
@@ -256,6 +261,9 @@ export class StackNavigator extends React.Component<Props> implements Navigator,
     this.cachedOnScreenEnter = null;
     leave?.();
     enter?.();
+    this.focus.get(this.settledKey)?.();
+    const open = new Set(state.routes.map(({ key }) => key));
+    for (const key of this.focus.keys()) if (key === this.settledKey || !open.has(key)) this.focus.delete(key);
     const reset = this.heldReset;
     this.heldReset = null;
     if (reset && !leadsTo(reset, state)) this.dispatch(reset);
