@@ -49,8 +49,7 @@ export function keepFocus(): () => void {
 }
 
 export function dropFocus(): void {
-  const now = globalThis.document?.activeElement;
-  if (now instanceof HTMLElement) now.blur();
+  (globalThis.document?.activeElement as HTMLElement | null | undefined)?.blur();
 }
 
 /** Return and space press whatever has the focus: a layer that takes all touches keeps them from it as well. */
