@@ -45,6 +45,8 @@ it('shows what is sent at once, and once', async () => {
   talk.onInputSubmit();
   expect(texts().at(-1)).toBe('On my way');
   expect(talk.inputMsg).toBe('');
+  const again = new TalkScreenViewModel(talkTo('nightowl_ada'));
+  expect([again.inputMsg, again.unsent]).toEqual(['', []]);
   talk.onInputSubmit();
   talk.onInputChange('and what I type meanwhile');
   await when(() => !talk.list[0]?.isPending);

@@ -110,7 +110,8 @@ export class TalkScreenViewModel {
     this.targetAvatar = _talk.avatar ?? null;
     const kind = this.isTeam ? 'team' : this.isClub ? 'club' : 'member';
     Drafts.keep(this, `talk:${kind}:${_talk.id}`, ['inputMsg', 'unsent']);
-    for (const sent of this.unsent.toReversed()) if (!sent.isBack && !onTheirWay.has(sent.text)) this.giveBack(sent);
+    this.setUnsent(this.unsent.filter(({ text }) => !onTheirWay.has(text)));
+    for (const sent of this.unsent.toReversed()) if (!sent.isBack) this.giveBack(sent);
   }
 
   get targetInternalUsername(): string {
