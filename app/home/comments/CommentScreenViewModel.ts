@@ -8,6 +8,7 @@ import { Drafts } from '../../core/drafts/Drafts';
 import type { PostChange } from '../../core/events/Event';
 import { type Find, Once } from '../../core/requests/Once';
 import { UserStore } from '../../core/stores/UserStore';
+import { format } from '../../core/texts/format';
 import { I18n } from '../../core/texts/I18n';
 import { oneAtATime } from '../../core/utils/async';
 import { readTime } from '../../core/utils/dates';
@@ -67,8 +68,10 @@ export class CommentScreenViewModel implements CommentPage {
   readonly storyId: number;
   private readonly suggestions = new MentionSuggestions(this);
   private readonly draft: { clear(): void };
-  private readonly writing = new Once();
-  private readonly sticking = new Once();
+  /** The link under the post that leads here. */
+  private readonly place = () => format(I18n.t('wall_comment_count'), this.contentViewModel.commentCount);
+  private readonly writing = new Once(this.place);
+  private readonly sticking = new Once(this.place);
   private isFirstEnter = true;
   /** Comments that were deleted since the last page was read. */
   private gone = 0;
