@@ -27,15 +27,9 @@ declare module '../../core/navigation/RouteParams' {
 export class ClubProfile extends Page<ClubProfileParams> {
   private readonly viewModel = new ClubProfileViewModel(this.params.club, () => this.close());
 
-  private readonly discard = () => {
+  protected override onDiscard() {
     this.viewModel.onDiscard();
-    this.goBack();
-  };
-
-  onBackPressed = () => {
-    this.discard();
-    return true;
-  };
+  }
 
   componentDidMount() {
     super.componentDidMount();
@@ -56,7 +50,7 @@ export class ClubProfile extends Page<ClubProfileParams> {
     const { viewModel } = this;
     return (
       <View style={styles.page}>
-        <NavBar title={I18n.t('club_profile')} onBackClick={this.discard} />
+        <NavBar title={I18n.t('club_profile')} onBackClick={this.onLeave} />
         <KeyboardScrollView bounces={false} showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
           <FormBlocks.DescSwitch
             title={I18n.t('team_recruiting_open_recruiting')}

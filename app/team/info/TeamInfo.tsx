@@ -25,15 +25,9 @@ const { Picker, Radio } = FormBlocks;
 export class TeamInfo extends Page<TeamInfoParams> {
   private readonly viewModel = new TeamInfoViewModel(this.params, this.closeAfterwards);
 
-  private readonly discard = () => {
+  protected override onDiscard() {
     this.viewModel.onDiscard();
-    this.goBack();
-  };
-
-  onBackPressed = () => {
-    this.discard();
-    return true;
-  };
+  }
 
   componentDidMount() {
     super.componentDidMount();
@@ -48,7 +42,7 @@ export class TeamInfo extends Page<TeamInfoParams> {
     const { viewModel } = this;
     return (
       <View style={styles.page}>
-        <NavBar title={I18n.t('team_info')} onBackClick={this.discard} />
+        <NavBar title={I18n.t('team_info')} onBackClick={this.onLeave} />
         <ScrollView bounces={false} showsVerticalScrollIndicator={false} style={styles.scroll}>
           <FormSection title={I18n.t('team_info_intention')}>
             <Radio

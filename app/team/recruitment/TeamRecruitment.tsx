@@ -24,15 +24,9 @@ const { Picker, Switch, TagPicker } = FormBlocks;
 export class TeamRecruitment extends Page<TeamRecruitmentParams> {
   private readonly viewModel = new TeamRecruitmentViewModel(this.params, this.closeAfterwards);
 
-  private readonly discard = () => {
+  protected override onDiscard() {
     this.viewModel.onDiscard();
-    this.goBack();
-  };
-
-  onBackPressed = () => {
-    this.discard();
-    return true;
-  };
+  }
 
   onScreenEnter() {
     super.onScreenEnter();
@@ -48,7 +42,7 @@ export class TeamRecruitment extends Page<TeamRecruitmentParams> {
     const positions = I18n.t('team_recruiting_class_reqirement');
     return (
       <View style={styles.page}>
-        <NavBar title={I18n.t('team_recruitment')} onBackClick={this.discard} />
+        <NavBar title={I18n.t('team_recruitment')} onBackClick={this.onLeave} />
         <ScrollView bounces={false} showsVerticalScrollIndicator={false}>
           <Switch
             underline={16}

@@ -16,15 +16,9 @@ import { type InputContentParams, InputContentViewModel } from './InputContentVi
 export class InputContent extends Page<InputContentParams> {
   private readonly viewModel = new InputContentViewModel(this.params);
 
-  private readonly discard = () => {
+  protected override onDiscard() {
     this.viewModel.onDiscard();
-    this.goBack();
-  };
-
-  onBackPressed = () => {
-    this.discard();
-    return true;
-  };
+  }
 
   onScreenEnter() {
     super.onScreenEnter();
@@ -39,7 +33,7 @@ export class InputContent extends Page<InputContentParams> {
     const { title, placeHolder, text, maxLength, canCreate, onChangeText, onSave } = this.viewModel;
     return (
       <View style={styles.page}>
-        <NavBar title={title} onCloseClick={this.discard}>
+        <NavBar title={title} onCloseClick={this.onLeave}>
           <Touchable
             accessibilityLabel={I18n.t('btn_confirm')}
             disabled={!canCreate}
