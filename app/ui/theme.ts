@@ -35,13 +35,17 @@ export const color = {
   official: 'rgb(69, 200, 255)',
   /** The ground of a topic. */
   ribbon: 'rgb(36, 28, 98)',
-  /** Frame of the tab strip and titles of the tabs that are not open. */
+  /** Frame of the tab strip. */
   tabAccent: 'rgb(94, 85, 255)',
+  /** Titles of the tabs that are not open: the frame's colour, as light as a text has to be. */
+  tabTitle: 'rgb(112, 104, 255)',
   disabled: 'rgb(105, 102, 120)',
   /** Lines between rows. */
   divider: 'rgba(105, 102, 120, 0.2)',
   /** Lost, wrong, unread. */
   error: 'rgb(252, 40, 114)',
+  /** The same as a text on `card`, whose `light` would leave it too dark. */
+  errorOnCard: 'rgb(255, 100, 152)',
   /** Search matches. */
   highlight: '#00fffc',
   /** The spinner on light ground; on dark ground it takes the text's colour. */

@@ -83,7 +83,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: 10,
-    backgroundColor: '#fc2872',
+    backgroundColor: color.badge,
   },
   count: { ...type.small, fontWeight: '700' },
 });

@@ -65,7 +65,7 @@ const styles = StyleSheet.create({
   balance: { width: 18, flexShrink: 100_000 },
   active: { ...StyleSheet.absoluteFill, borderRadius: 6, pointerEvents: 'none' },
   content: { flexShrink: 1 },
-  title: { fontSize: 13, lineHeight: 18, fontWeight: '600', textAlign: 'center', color: color.tabAccent },
+  title: { fontSize: 13, lineHeight: 18, fontWeight: '600', textAlign: 'center', color: color.tabTitle },
   tightTitle: { fontSize: 11 },
   activeTitle: { color: color.text },
   badge: {

@@ -146,5 +146,5 @@ const styles = StyleSheet.create({
   line: { borderTopWidth: hairline, borderTopColor: color.rowLine },
   text: { fontSize: 17, lineHeight: 22, textAlign: 'center', color: color.accent },
   cancelText: { fontWeight: '600' },
-  destructive: { color: color.error },
+  destructive: { color: color.errorOnCard },
 });

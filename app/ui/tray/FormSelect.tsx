@@ -29,11 +29,13 @@ const LOOK = {
   [Theme.Light]: {
     box: { backgroundColor: lightColor.card, borderColor: 'rgb(151, 151, 151)' },
     text: lightColor.text,
+    placeholder: lightColor.textSecondary,
     arrow: { right: 11 },
   },
   [Theme.Dark]: {
     box: { backgroundColor: 'rgb(0, 42, 70)', borderColor: 'transparent' },
     text: color.text,
+    placeholder: color.textSecondary,
     arrow: { right: 10 },
   },
 };
@@ -62,7 +64,7 @@ function SelectBox({
         style={[styles.box, look.box, disabled && styles.disabled, style, error && styles.error]}
       >
         {theme === Theme.Dark && <Light style={styles.light} />}
-        <Text numberOfLines={1} style={[styles.text, { color: value ? look.text : '#7d7d7dff' }, txtStyle]}>
+        <Text numberOfLines={1} style={[styles.text, { color: value ? look.text : look.placeholder }, txtStyle]}>
           {value ? value.name : placeholder}
         </Text>
         <Picture source={Down} width={14} tint={look.text} style={[styles.arrow, look.arrow]} />
