@@ -320,19 +320,13 @@ class TeamServiceClass extends BaseService {
 
   donate = (teamId: Id, amount: string) => this.runRequest(new TeamApi.Donate(teamId, amount));
 
-  /** What the signed-in member has given since then, as the fund's own history tells. */
-  findDonation = async (teamId: Id, since: number): Promise<FundTransaction | undefined> => {
+  /** Whether anybody has given something since then. */
+  hasDonationSince = async (teamId: Id, since: number): Promise<boolean> => {
     const [start, end] = [since, serverNow() + MINUTE].map((time) => new Date(time).toISOString()) as [string, string];
-    const { transactions, failed } = await this.queryFundTransactions(
-      teamId,
-      start,
-      end,
-      1,
-      PAGE_SIZE.TEAM_BALANCE_LIST,
-    );
+    const size = PAGE_SIZE.TEAM_BALANCE_LIST;
+    const { transactions, failed } = await this.queryFundTransactions(teamId, start, end, 1, size);
     if (failed) throw failed;
-    const { nickname, username } = UserStore.profile ?? {};
-    return transactions.find(({ type, by }) => type === 'donate' && by && [nickname, username].includes(by.ref_key));
+    return transactions.some(({ type }) => type === 'donate');
   };
 
   /** Without `fundBalance` when the page couldn't be read: nobody knows then what the fund holds. */

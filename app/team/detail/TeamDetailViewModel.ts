@@ -64,6 +64,8 @@ export class TeamDetailViewModel implements TeamMemberParent {
   @observableRef private accessor bestLineup: readonly TeamMemberItemViewModel[] = [];
   @observableRef private accessor accomplishments: readonly Accomplishment[] = [];
   private readonly gift = new Once(() => I18n.t('team_info_scrim_fund_title'));
+  /** The member's star gems before the first try. */
+  private gemsBefore = 0;
   private isFirstEnter = true;
 
   constructor(
@@ -258,13 +260,22 @@ export class TeamDetailViewModel implements TeamMemberParent {
   onDonateConfirm = async (amount: string) => {
     const { teamId } = this;
     if (!teamId) return;
+    if (this.gift.triedAt === null) this.gemsBefore = this.availableVeroZuzs;
     const isDone = await AppManager.whileBusy(async () => {
-      const findGift = (since: number) => TeamService.findDonation(teamId, since);
-      await this.gift.run(() => TeamService.donate(teamId, amount), findGift);
+      await this.gift.run(
+        () => TeamService.donate(teamId, amount),
+        (since) => this.findGift(teamId, since),
+      );
       await this.queryFund();
     });
     if (isDone) this.onDonateCancel();
   };
+
+  /** The fund got something since, and the member has less: nothing else tells whose gift it was. */
+  private async findGift(teamId: number, since: number) {
+    const { balance } = await MemberService.queryVeroZuzs();
+    return (balance < this.gemsBefore && (await TeamService.hasDonationSince(teamId, since))) || undefined;
+  }
 
   @action onDonateCancel = () => {
     this.showDonateModal = false;
