@@ -32,7 +32,7 @@ type Props = { data: PlayerItemViewModel; searchText?: string };
 
 /** A member in a list. */
 export function PlayerCell({ data, searchText }: Props) {
-  const { isCompetitive, tags, games } = data;
+  const { isCompetitive, isLeisure, tags, games } = data;
   const goal = isCompetitive ? 'social_create_basic_info_competitive' : 'social_create_basic_info_leisure';
   return (
     <FramedCard style={styles.card}>
@@ -47,9 +47,11 @@ export function PlayerCell({ data, searchText }: Props) {
           <CardPicture picture={data.avatar} border={data.border} level={data.level} />
         </View>
         <View style={styles.facts}>
-          <View style={styles.half}>
-            <Fact icon={isCompetitive ? Sword : Popcorn} text={I18n.t(goal)} />
-          </View>
+          {(isCompetitive || isLeisure) && (
+            <View style={styles.half}>
+              <Fact icon={isCompetitive ? Sword : Popcorn} text={I18n.t(goal)} />
+            </View>
+          )}
           <View style={styles.half}>
             <Fact icon={Language} text={data.language} />
           </View>

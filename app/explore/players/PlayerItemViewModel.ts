@@ -12,10 +12,9 @@ import { I18n } from '../../core/texts/I18n';
 import { takingTurns } from '../../core/utils/async';
 import { BlockService } from '../../member/BlockService';
 import { MemberService } from '../../member/MemberService';
+import { GOAL } from '../../player/goals';
 import { type GameRecord, toInterestedGame } from '../../player/InterestedGame';
 import { MiscsAbuseViewModel } from '../../support/contactForms';
-
-const GOAL_COMPETITIVE = 'competitive';
 
 /** A member in a list, with what the card offers to do. */
 export class PlayerItemViewModel {
@@ -30,7 +29,9 @@ export class PlayerItemViewModel {
   readonly banner: string | null;
   /** The member who is signed in. */
   readonly myself: boolean;
+  /** Neither, for whoever hasn't chosen. */
   readonly isCompetitive: boolean;
+  readonly isLeisure: boolean;
   readonly language: string;
   readonly level: number;
   readonly games: readonly { key: string; name: string; icon: string | null; onPress: () => void }[];
@@ -49,7 +50,8 @@ export class PlayerItemViewModel {
     this.border = AppManager.getAbsoluteURL(player.border);
     this.banner = AppManager.getAbsoluteURL(player.banner);
     this.myself = player.username === MemberService.myProfile.username;
-    this.isCompetitive = player.personalGoal === GOAL_COMPETITIVE;
+    this.isCompetitive = player.personalGoal === GOAL.COMPETITIVE;
+    this.isLeisure = player.personalGoal === GOAL.LEISURE;
     this.language = player.mainLanguage ?? 'N/A';
     this.level = player.level;
     this.games = player.interestedGames.map((code) => ({
