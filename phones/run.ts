@@ -29,7 +29,7 @@ async function run(os: System, wanted: string): Promise<void> {
     const phone = new Phone(os, options);
     await phone.start();
     await signIn(phone, member);
-    phone.close();
+    phone.throwAway();
     memories.set(member, phone.situation.memory);
     return phone.situation.memory;
   };
