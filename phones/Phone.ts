@@ -89,6 +89,7 @@ export class Phone {
       world,
       emitDevice: (event, body) => this.emit(event, body),
       callLater: (task) => world.setTimeout(task, 0),
+      onFault: this.onFault,
     });
     this.modules = installModules(this.os, linked, answers, engine, { onFault: this.onFault, onCall: this.onCall });
     world.expo = {
