@@ -219,7 +219,7 @@ export class Members {
 export const members = worldPart(() => new Members());
 
 /** All but those whom one signs in as, who haven't voted, reacted or answered anywhere yet. */
-export const neighbours = (world: World) => members(world).list.slice(toSignInAs.length);
+export const neighbours = worldPart((world) => members(world).list.slice(toSignInAs.length));
 
 /** What a feature knows of each member, made when it is first asked for: a `worldPart` for every one of them. */
 export function memberPart<T>(make: (world: World, member: Member) => T): (world: World, member: Member) => T {
