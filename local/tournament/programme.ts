@@ -405,15 +405,17 @@ const ofManyClubs = Array.from({ length: 60 }, (_, at): Row => {
 
 const NIGHTS = 180;
 
-/** One club has played every night for half a year: whoever looks for it has a long list to scroll. */
-const everyNight = Array.from({ length: NIGHTS }, (_, ago): Row => {
+/** One club has played every night for half a year, and plans three more: a long list to scroll for whoever looks for it. */
+const everyNight = Array.from({ length: NIGHTS }, (_, at): Row => {
+  const ago = at - 3;
   const more: Partial<Plan> = {
     format: '1v1',
     bracketType: 'ffa',
-    crowd: 6 + ((ago * 5) % 11),
+    registration: [96, 1],
+    crowd: 6 + ((at * 5) % 11),
     description: 'Every night at the same time. We have forgotten why, and nobody wants to be the one who stops.',
   };
-  return [`Night ${NIGHTS - ago}`, 'tft', 'everynight', -0.3 - ago * 24, ago ? 'played' : null, more];
+  return [`Night ${NIGHTS - at}`, 'tft', 'everynight', -0.3 - ago * 24, ago > 0 ? 'played' : null, more];
 });
 
 export const PROGRAMME: readonly Row[] = [...TOLD, ...ofManyClubs, ...everyNight];

@@ -7,7 +7,7 @@ import { checksum } from '../core/pictures';
 import { type World, worldPart } from '../core/World';
 import { photo } from '../images/photos';
 import { teams } from '../team/teams';
-import { CHATTER, DIFFICULT_POSTS, type Extras, POSTS } from './texts';
+import { CHATTER, DIFFICULT_POSTS, type Extras, GREETINGS, POSTS } from './texts';
 
 export const REACTIONS = ['defaults', 'laugh', 'respect', 'facepalm', 'angry', 'disgust'];
 
@@ -148,10 +148,18 @@ function createPosts(world: World): Post[] {
       const more = { ...extras, on: `club ${club}`, isHighlight: at % 9 === 4 };
       return write(from + at, username, text, 30 + at * rhythm, more);
     });
+  // One club in seven has nothing to say yet.
+  const greetings = clubs(world).flatMap(({ id, urlKey, owner, language }, at) => {
+    const texts = GREETINGS[language] ?? [];
+    const { username = '' } = members(world).byId(owner) ?? {};
+    if (at < 8 || at % 7 === 3 || texts.length === 0) return [];
+    return write(50_000 + id, username, texts[at % texts.length] ?? '', 20 + at * 3, { on: `club-public ${urlKey}` });
+  });
   return [
     ...told,
     ...difficult,
     ...others,
+    ...greetings,
     ...lounge('couchlegends', 30_000, 0, 7),
     ...lounge('officialclub', 40_000, 21, 11),
   ].sort((one, other) => other.createdAt.localeCompare(one.createdAt));

@@ -375,3 +375,20 @@ export const CHATTER: Readonly<Record<string, readonly [message: string, extras?
     ['Olha esse gol. Olha de novo.', { hasVideo: true }],
   ],
 };
+
+/** What clubs write on their public home, by their language. */
+export const GREETINGS: Readonly<Record<string, readonly string[]>> = {
+  en: [
+    'The door is open and the kettle is on. Say hello, we don’t bite before nine.',
+    'Practice tonight. Bring a headset, patience, and something to eat for the others.',
+    'We lost on Saturday. We also had the best snacks. You can’t have everything.',
+    'New here? Ask for the tour. It takes two minutes, and one of them is the fridge.',
+  ],
+  fr: [
+    'La porte est ouverte, le café est chaud. Entrez !',
+    'Entraînement ce soir. Les excuses sont à déposer à l’entrée.',
+    'On cherche quelqu’un de calme. Nous, on a déjà tous les autres.',
+  ],
+  ja: ['見学いつでも歓迎です。お菓子もあります。', '今夜21時から練習します。遅刻は一曲歌ってもらいます。'],
+  pt: ['Portas abertas hoje à noite. Traga fone e bom humor.', 'Perdemos no sábado, mas o churrasco foi nosso.'],
+};
