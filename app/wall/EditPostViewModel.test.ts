@@ -113,6 +113,17 @@ it.each([
   expect([saved?.images?.length, local.calls('/api/wall263').length]).toEqual([2, calls]);
 });
 
+it('what is changed after a try whose answer got lost is stored too, and a new photo stands there once', async () => {
+  const { editor } = await edit({ text: 'look', photos: 1 });
+  editor.addPhotos([PHOTO]);
+  local.fault({ answer: 'lost', path: '/api/wall263' });
+  local.fault({ answer: 'error', path: '/api/wall227' });
+  expect(await editor.updatePost()).toBeUndefined();
+  editor.onTopicCodeSelect('strategy');
+  const saved = await editor.updatePost();
+  expect([saved?.topicCode, saved?.images?.length]).toEqual(['strategy', 2]);
+});
+
 it('a refused change stays in the editor, and the member is told once', async () => {
   const { editor } = await edit({ text: 'old' });
   editor.onTextChange('new');

@@ -33,7 +33,7 @@ const WALL_TYPES = {
 /** A post that its author changes. Whatever isn't touched is sent back as it was stored. */
 export class EditPostViewModel extends PostEditorViewModel {
   @observableRef accessor attachedImages: readonly EditedPhoto[] = [];
-  private readonly storedImages: readonly EditedPhoto[];
+  private storedImages: readonly EditedPhoto[];
   private readonly storedText: string;
 
   /** `analyzePrefix` is the opener's word in the paths of analytics. */
@@ -43,10 +43,7 @@ export class EditPostViewModel extends PostEditorViewModel {
   ) {
     super();
     const { story } = postViewModel;
-    this.storedImages = (story.images ?? []).map(({ image_id, uri }) => ({
-      id: image_id,
-      coverUrl: AppManager.getAbsoluteURL(uri),
-    }));
+    this.storedImages = photosOf(story);
     const { text, mentions } = decodePostText(story.textContent ?? '');
     this.storedText = text;
     runInAction(() => {
@@ -168,8 +165,13 @@ export class EditPostViewModel extends PostEditorViewModel {
           hashtags,
           this.topicCode,
         );
-      // Sent again, its new photos would stand there twice.
-      const post = await this.sendOnce(send, (since) => WallService.findUpdatedPost(storyId, since, content));
+      const find = (since: number) =>
+        WallService.findUpdatedPost(storyId, since, (stored) => {
+          // The next try takes the new photos of this one away: else they would stand there twice.
+          this.storedImages = photosOf(stored);
+          return this.isStoredAs(stored, content);
+        });
+      const post = await this.sendOnce(send, find);
       tracker.editPost({ postId: targetId, targetType, username: UserStore.profile?.username });
       return post;
     } catch (error) {
@@ -178,6 +180,9 @@ export class EditPostViewModel extends PostEditorViewModel {
     }
   }
 }
+
+const photosOf = ({ images }: StoryModel): EditedPhoto[] =>
+  (images ?? []).map(({ image_id, uri }) => ({ id: image_id, coverUrl: AppManager.getAbsoluteURL(uri) }));
 
 const toMeta = ({ uri, title, descr, thn_uri }: PostLink): LinkMeta => ({
   url: uri,

@@ -5,6 +5,7 @@ import { posts } from '../../local/wall/posts';
 import { AppManager } from '../core/app/AppManager';
 import { GlobalStore } from '../core/stores/GlobalStore';
 import { Mode, NewPostViewModel } from './NewPostViewModel';
+import { WallService } from './WallService';
 
 const local = useLocalServices();
 const PHOTO = 'data:image/jpeg;base64,AAAA';
@@ -94,6 +95,40 @@ it.each<[keyof typeof write, string, Fault[], string[], number]>([
     expect(told).toContain(answer);
   }
   expect([all.length - before, local.calls(CREATE).length - 1]).toEqual([1, calls]);
+});
+
+/** Its answer gets lost, and the wall can't be asked either. */
+async function loseAnswer(to: NewPostViewModel) {
+  local.fault({ answer: 'lost', path: CREATE });
+  local.fault({ answer: 'error', path: WALL });
+  await expect(to.createPost()).rejects.toThrow('may have been done');
+}
+
+it.each<[string, (to: NewPostViewModel) => void]>([
+  ['another topic', (to) => to.onTopicCodeSelect('strategy')],
+  [
+    'another photo',
+    (to) => {
+      to.removePhoto(0);
+      to.addPhotos([PHOTO]);
+    },
+  ],
+])('is a new one with %s, whatever has become of the first', async (_, change) => {
+  post.onTopicCodeSelect('meme');
+  post.addPhotos([PHOTO]);
+  await loseAnswer(post);
+  change(post);
+  await post.createPost();
+  expect(local.calls(CREATE)).toHaveLength(2);
+});
+
+it('is found behind all that others have written since', async () => {
+  const call = new NewPostViewModel('team-post', 'team', 501);
+  call.onTextChange('who plays tonight?');
+  await loseAnswer(call);
+  for (let count = 0; count < 25; count++) await WallService.createPost('team-post', 501, 'me');
+  await call.createPost();
+  expect(local.calls(CREATE)).toHaveLength(26);
 });
 
 it('the link in its text is attached, until it is another one or photos take its place', async () => {

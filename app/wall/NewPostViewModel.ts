@@ -1,4 +1,4 @@
-import { compareStructural, computed, observableRef } from 'mobx';
+import { computed, observableRef } from 'mobx';
 import { tracker } from '../core/analytics/tracker';
 import { GlobalStore } from '../core/stores/GlobalStore';
 import { UserStore } from '../core/stores/UserStore';
@@ -72,26 +72,8 @@ export class NewPostViewModel extends PostEditorViewModel {
     return encodePostText(this.text, this.mentions, GlobalStore.wallHashtagRegex);
   }
 
-  private get filledOptions() {
-    return this.voteOptions.flatMap(({ value }) => (value ? { value } : []));
-  }
-
-  /** The post as it is in the editor. One that was changed after a try is another one. */
   private findSent = (since: number) => {
     const { content } = this.encodeText();
-    const options = this.filledOptions.map(({ value }) => value);
-    return WallService.findCreatedPost(
-      this.wallType,
-      this.targetId,
-      since,
-      ({ textContent, images, videos, pollOptions }) =>
-        (textContent ?? '') === content &&
-        (images ?? []).length === this.attachedImages.length &&
-        videos?.[0]?.uri === this.video?.uri &&
-        compareStructural(
-          pollOptions.map(({ option_title }) => option_title),
-          options,
-        ),
-    );
+    return WallService.findCreatedPost(this.wallType, this.targetId, since, (post) => this.isStoredAs(post, content));
   };
 }

@@ -1,4 +1,4 @@
-import { action, computed, observable, observableRef, reaction, runInAction } from 'mobx';
+import { action, compareStructural, computed, observable, observableRef, reaction, runInAction } from 'mobx';
 import { AppManager } from '../core/app/AppManager';
 import { TARGET_TYPE } from '../core/constants/socialConstants';
 import { Drafts } from '../core/drafts/Drafts';
@@ -12,7 +12,7 @@ import type { Mention } from './encodePostText';
 import { extractMeta, isVideoSourceValid, type LinkMeta } from './linkMeta';
 import { type MentionCandidate, MentionHelper } from './MentionHelper';
 import { MentionSuggestions } from './MentionSuggestions';
-import type { PostLink } from './StoryModel';
+import type { PostLink, StoryModel } from './StoryModel';
 import { findWebAddresses } from './webAddresses';
 
 type Id = number | string;
@@ -63,6 +63,9 @@ export abstract class PostEditorViewModel {
   @observable accessor shareMetaParsingUrl: string | null = null;
   /** A link was found, and taken out again for something else: no further one takes its place. */
   @observable accessor shareMetaParsed = false;
+
+  /** Photos came or went since the last try. Those on the server can be counted, not compared. */
+  @observable accessor hasOtherPhotos = false;
 
   /** It stands on its wall. The page shows it until it has gone. */
   @observable accessor isSent = false;
@@ -146,7 +149,7 @@ export abstract class PostEditorViewModel {
 
   /** Takes up what was left unsent, and keeps what is written from now on. */
   keepDraft(key: string) {
-    const fields = ['addMode', 'text', 'mentions', 'topicCode', 'voteOptions'] as const;
+    const fields = ['addMode', 'text', 'mentions', 'topicCode', 'voteOptions', 'hasOtherPhotos'] as const;
     const links = ['videoUrl', 'videoMeta', 'shareUrl', 'shareMeta', 'shareMetaParsed'] as const;
     this.draft = Drafts.keep<PostEditorViewModel>(this, key, [...fields, ...links], ['pictures'], this.once);
   }
@@ -344,6 +347,10 @@ export abstract class PostEditorViewModel {
     this.report('removePoll');
   };
 
+  protected get filledOptions() {
+    return this.voteOptions.flatMap(({ value }) => (value ? { value } : []));
+  }
+
   @action clearVote = () => {
     this.voteOptions = [newOption()];
     this.addMode = Mode.None;
@@ -372,11 +379,13 @@ export abstract class PostEditorViewModel {
     if (added.length === 0) return;
     this.clearOthers(Mode.Photo);
     this.pictures = [...this.pictures, ...added];
+    this.hasOtherPhotos = true;
     this.addMode = Mode.Photo;
   }
 
   @action removePhoto = (index: number) => {
     this.pictures = this.pictures.filter((_, at) => at !== index);
+    this.hasOtherPhotos = true;
   };
 
   @action clearPhoto = () => {
@@ -446,12 +455,34 @@ export abstract class PostEditorViewModel {
 
   /** Sends it, though not twice. */
   protected async sendOnce<Result, Found>(send: () => Promise<Result>, find: Find<Found>): Promise<Result | Found> {
-    const result = await this.once.run(send, find);
+    const trySending = () => {
+      runInAction(() => {
+        this.hasOtherPhotos = false;
+      });
+      return send();
+    };
+    const result = await this.once.run(trySending, find);
     runInAction(() => {
       this.isSent = true;
     });
     this.dropDraft();
     return result;
+  }
+
+  /** Whether a post on the server is what stands in the editor. One that was changed after a try is another one. */
+  protected isStoredAs({ textContent, topicCode, images, videos, pollOptions }: StoryModel, content: string): boolean {
+    const options = this.filledOptions.map(({ value }) => value);
+    return (
+      !this.hasOtherPhotos &&
+      (textContent ?? '').trim() === content.trim() &&
+      (!topicCode || topicCode === this.topicCode) &&
+      (images ?? []).length === this.pictures.length &&
+      videos?.[0]?.uri === this.video?.uri &&
+      compareStructural(
+        pollOptions.map(({ option_title }) => option_title),
+        options,
+      )
+    );
   }
 
   /** The draft was sent before the app was closed, and nobody has heard whether it arrived. */

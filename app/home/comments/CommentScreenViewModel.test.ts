@@ -135,6 +135,18 @@ it.each([
   expect(await said()).toHaveLength(3);
 });
 
+it('is another comment with a picture, whatever has become of the one without', async () => {
+  const page = await openPost();
+  jest.spyOn(AppManager, 'showError').mockImplementation();
+  page.onInputChange('look');
+  local.fault({ answer: 'lost', path: WRITE });
+  local.fault({ answer: 'error', path: READ.story });
+  expect(await page.onInputSubmit()).toBe(false);
+  page.attachImage('data:image/png;base64,iVBORw0KGgo=');
+  expect(await page.onInputSubmit()).toBe(true);
+  expect(page.comments[0].images).toHaveLength(1);
+});
+
 it('finds a half-written reply again, with whom it answers, when the post is opened anew', async () => {
   const page = await openPost();
   page.comments[2].onReplyClicked();
