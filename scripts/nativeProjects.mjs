@@ -12,6 +12,7 @@ const SHARE_PAGE = `${IOS}ShareExtension/ShareExtensionViewController.swift`;
 const ANDROID = 'android/app/src/main';
 const MANIFEST = `${ANDROID}/AndroidManifest.xml`;
 const MAIN_ACTIVITY = `${ANDROID}/java/org/norvik/quendral/MainActivity.kt`;
+const APP_GROUP = '<key>AppGroupIdentifier</key><string>group.norvikquendral</string>';
 
 const forOneIos = (text) => new Set(text.match(/IPHONEOS_DEPLOYMENT_TARGET = [^;]+/g)).size === 1;
 const asksForMicrophone = (text) => /RECORD_AUDIO"\/>|<key>NSMicrophoneUsageDescription<\/key><string>./.test(text);
@@ -22,11 +23,15 @@ const asksForNoMicrophone = (text) => !asksForMicrophone(text);
 /** A file, what has to stand in it (without blanks between tags) or hold for it, and what happens otherwise. */
 const ALWAYS = [
   ['ios/Podfile', '$RNFirebaseDisableSPM = true', 'pod install refuses Firebase together with static frameworks'],
+  ['ios/Podfile.properties.json', '"ios.useFrameworks": "static"', "Firebase's pods do not build"],
+  ['ios/Podfile.properties.json', 'RNFBApp', "Firebase's modules do not find React Native"],
   [`${IOS}/AppDelegate.swift`, 'reactNativeFactoryModuleName: String { "quendral" }', 'iOS looks for another root'],
   [INFO, '<string>EXExpoAppSceneDelegate</string>', 'built with Xcode 27, the app ends at the start'],
   [INFO, '<key>NSPhotoLibraryAddUsageDescription</key><string>', 'saving a shared picture ends the app'],
   [PROJECT, forOneIos, "the share page is built for an iOS that Expo's modules don't run on"],
   [PROJECT, 'index.share.js', 'the share page of iOS loads the whole app'],
+  [INFO, APP_GROUP, 'the share page of iOS does not know who is signed in'],
+  [`${IOS}ShareExtension/Info.plist`, APP_GROUP, 'the share page of iOS does not know who is signed in'],
   [SHARE_PAGE, 'Factory = ExpoReactNativeFactory', "the share page of iOS lacks Expo's modules and closes at once"],
   [SHARE_PAGE, 'withModuleName: "share"', 'the share page of iOS looks for another root'],
   [MAIN_ACTIVITY, 'getMainComponentName(): String = "quendral"', 'Android looks for another root'],
