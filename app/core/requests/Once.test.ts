@@ -2,9 +2,9 @@ import { useLocalServices } from '../../../local/testing';
 import { ApiRequest } from './ApiRequest';
 import { HttpError, ServerError } from './errors';
 import { Once } from './Once';
-import { serverNow } from './transfer';
+import { serverNow, transfer } from './transfer';
 
-useLocalServices();
+const local = useLocalServices();
 
 const lost = new HttpError('no answer in time');
 
@@ -61,5 +61,18 @@ it('looks for what was done since the try, by the clock of the server', async ()
   const find = jest.fn(async () => 'there');
   await new Once().run(() => Promise.reject(lost), find);
   expect(Math.abs((find.mock.calls as unknown as number[][])[0][0] - now())).toBeLessThan(4000);
+  jest.restoreAllMocks();
+});
+
+it.each([
+  ['another server', 'https://elsewhere.org/x', {}],
+  ['a cache', '/api/public/remote-config', { age: '86400' }],
+])('takes no clock from %s', async (_, path, headers) => {
+  const address = new URL(path, local.url).href;
+  const date = new Date(Date.now() - 86_400_000).toUTCString();
+  jest.spyOn(globalThis, 'fetch').mockResolvedValue(new Response('', { headers: { date, ...headers } }));
+  const before = serverNow();
+  await transfer(address, { method: 'get' });
+  expect(serverNow() - before).toBeGreaterThanOrEqual(0);
   jest.restoreAllMocks();
 });

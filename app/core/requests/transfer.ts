@@ -1,4 +1,5 @@
 import { osName } from '../../platform/device';
+import { getConfig } from '../config';
 import { HttpError } from './errors';
 
 export interface HttpResponse {
@@ -25,8 +26,14 @@ export interface RawReply {
 const TIME_LIMIT = 20_000;
 
 let clockDifference = 0;
-/** The time by the server's clock, as its last answer told it. Phones' own clocks may be wrong by hours. */
+/** The time by the main server's clock, as its last answer told it. Phones' own clocks may be wrong by hours. */
 export const serverNow = (): number => Date.now() + clockDifference;
+
+/** Other servers have clocks of their own, and what a cache has kept tells when that was answered: it has an age. */
+function readClock(url: string, headers: Headers | undefined) {
+  const date = Date.parse(headers?.get('date') ?? '');
+  if (date && !headers?.get('age') && url.startsWith(getConfig().server.ADDR)) clockDifference = date - Date.now();
+}
 
 /** Sends one HTTP call and reads its reply, whatever its status. Fails with an `HttpError` when none came. */
 export async function transfer(url: string, { timeLimit = TIME_LIMIT, isWrite, ...call }: Transfer): Promise<RawReply> {
@@ -36,8 +43,7 @@ export async function transfer(url: string, { timeLimit = TIME_LIMIT, isWrite, .
   const init: RequestInit = isUncached ? { ...call, cache: 'no-store' } : call;
   try {
     const response = await fetch(isUncached ? pastPhoneCache(url) : url, { ...init, signal });
-    const date = Date.parse(response.headers?.get('date') ?? '');
-    if (date) clockDifference = date - Date.now();
+    readClock(url, response.headers);
     return { status: response.status, text: await response.text() };
   } catch (cause) {
     throw new HttpError(signal.aborted ? 'no answer in time' : 'no connection', null, null, { cause });
