@@ -126,6 +126,7 @@ describe('a change whose answer gets lost', () => {
     ['the password', password, false],
     ['the password', password, true],
     ['the e-mail address', email, false],
+    ['the e-mail address', email, true],
     ['the forgotten password', forgotten, false],
   ])('%s: is known to be done', async (_, open, isOutOfReach) => {
     const send = open();

@@ -2,11 +2,10 @@ import { action, observable } from 'mobx';
 import { ScreenTracker } from '../../core/analytics/ScreenTracker';
 import { AppManager } from '../../core/app/AppManager';
 import type { APP_STACK } from '../../core/navigation/routeKeys';
-import { Once } from '../../core/requests/Once';
 import { I18n } from '../../core/texts/I18n';
 import { MemberService } from '../../member/MemberService';
 import { birthdayText } from '../birthdayText';
-import { changeAccount } from '../changeAccount';
+import { changeAccount, onceInSettings } from '../changeAccount';
 import { BirthdayViewModel } from '../form/BirthdayViewModel';
 
 export interface ChangeBirthParams {
@@ -26,7 +25,7 @@ declare module '../../core/navigation/RouteParams' {
 export class ChangeBirthViewModel extends BirthdayViewModel {
   @observable accessor showConfirm = false;
   private isUpdated = false;
-  private readonly once = new Once();
+  private readonly once = onceInSettings();
 
   constructor(
     private readonly params: ChangeBirthParams,

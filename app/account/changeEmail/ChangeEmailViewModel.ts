@@ -2,6 +2,7 @@ import { action, computed, observable, observableRef } from 'mobx';
 import { AppManager } from '../../core/app/AppManager';
 import { NavigationManager } from '../../core/navigation/NavigationManager';
 import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
+import { Once } from '../../core/requests/Once';
 import { ValidatorFactory, ValidatorType } from '../../core/validators/ValidatorFactory';
 import { MemberService } from '../../member/MemberService';
 import { changeAccount } from '../changeAccount';
@@ -12,6 +13,7 @@ export class ChangeEmailViewModel {
   @observable accessor email: string | null = null;
   @observableRef accessor validateResult: RuleReport | null = null;
   @observable accessor focusbox = '';
+  private readonly once = new Once();
   private readonly validators = { email: ValidatorFactory.get(ValidatorType.Email) };
 
   @computed get error(): boolean {
@@ -38,7 +40,9 @@ export class ChangeEmailViewModel {
   send = async () => {
     const address = this.email ?? '';
     const change = () => MemberService.updateEmail(address);
-    const isChanged = await AppManager.whileBusy(() => changeAccount(change, ({ email }) => email === address));
+    const isChanged = await AppManager.whileBusy(() =>
+      changeAccount(change, ({ email }) => email === address, this.once),
+    );
     // Sign-in takes up the wait for the new address.
     if (isChanged) NavigationManager.resetToScreen(NAV.AppStack, APP_STACK.SignIn, {});
   };
