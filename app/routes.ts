@@ -166,7 +166,7 @@ export const routes = {
     screen: () => import('./wall/editor/EditPost').then((m) => m.EditPost),
     gestureEnabled: false,
   },
-  [APP_STACK.SelectTopic]: { screen: () => import('./wall/selectTopic/SelectTopic').then((m) => m.SelectTopic) },
+  [APP_STACK.SelectTopic]: { screen: () => import('./wall/topics/SelectTopic').then((m) => m.SelectTopic) },
 
   [APP_STACK.Comment]: { screen: () => import('./home/comments/Comment').then((m) => m.Comment) },
   [APP_STACK.CommentEdit]: {

@@ -24,10 +24,10 @@ import { TeamMemberRequestListViewModel } from '../app/team/TeamMemberRequestLis
 import type { BasicApplicationData } from '../app/tournament/registration/application';
 import { TournamentRegistrationOverviewViewModel } from '../app/tournament/registration/TournamentRegistrationOverviewViewModel';
 import { ScheduleEvent } from '../app/tournament/schedule/ScheduleEvent';
-import { EditPostViewModel } from '../app/wall/EditPostViewModel';
-import type { PostViewModel } from '../app/wall/PostViewModel';
+import { EditPostViewModel } from '../app/wall/editor/EditPostViewModel';
+import type { PostViewModel } from '../app/wall/post/PostViewModel';
+import type { VotePostViewModel } from '../app/wall/post/VotePostViewModel';
 import { SinglePostViewModel } from '../app/wall/singlePost/SinglePostViewModel';
-import type { VotePostViewModel } from '../app/wall/VotePostViewModel';
 
 /** Each start of the app shows these. */
 type First = typeof APP_STACK.Splash | typeof APP_STACK.Main;

@@ -100,7 +100,7 @@ class MainScreen extends TabsPage<Params, unknown, ScreenComponentProps & Scroll
   };
 
   _createPost = async () => {
-    const { newMemberPost } = await import('../wall/newMemberPost');
+    const { newMemberPost } = await import('../wall/editor/newMemberPost');
     NavigationManager.navigate(NAV.AppStack, APP_STACK.NewPost, { viewModel: newMemberPost() });
   };
 

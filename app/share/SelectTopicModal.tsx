@@ -3,8 +3,8 @@ import { I18n } from '../core/texts/I18n';
 import { NavBar } from '../ui/bars/NavBar';
 import { withBackHandler } from '../ui/popup/backHandlers';
 import { color } from '../ui/theme';
-import type { SelectTopicScreenViewModel } from '../wall/SelectTopicScreenViewModel';
-import { TopicList } from '../wall/TopicList';
+import type { SelectTopicScreenViewModel } from '../wall/topics/SelectTopicScreenViewModel';
+import { TopicList } from '../wall/topics/TopicList';
 import { withOverlayModal } from './withOverlayModal';
 
 type SelectTopicProps = {

@@ -6,8 +6,8 @@ import type { ClubRole } from '../member/connections/ClubRole';
 import type { ConnectionInfo } from '../member/connections/ConnectionInfo';
 import { MemberService, QUERY_CLUB_FILTER } from '../member/MemberService';
 import { closeSharePage } from '../platform/shareHost';
-import { NewPostViewModel } from '../wall/NewPostViewModel';
-import { SelectTopicScreenViewModel } from '../wall/SelectTopicScreenViewModel';
+import { NewPostViewModel } from '../wall/editor/NewPostViewModel';
+import { SelectTopicScreenViewModel } from '../wall/topics/SelectTopicScreenViewModel';
 
 type WallType = (typeof WALL_TYPE)[keyof typeof WALL_TYPE];
 

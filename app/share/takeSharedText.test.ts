@@ -1,7 +1,7 @@
 import { when } from 'mobx';
 import { useLocalServices } from '../../local/testing';
 import { GlobalStore } from '../core/stores/GlobalStore';
-import { NewPostViewModel } from '../wall/NewPostViewModel';
+import { NewPostViewModel } from '../wall/editor/NewPostViewModel';
 import { takeSharedText } from './takeSharedText';
 
 const local = useLocalServices();

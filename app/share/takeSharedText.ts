@@ -1,9 +1,9 @@
 import { runInAction, when } from 'mobx';
 import { AppManager } from '../core/app/AppManager';
-import { isVideoSourceValid } from '../wall/linkMeta';
-import { Mode, type NewPostViewModel } from '../wall/NewPostViewModel';
-import { MAX_POST_LENGTH } from '../wall/PostText';
-import { findWebAddresses, type WebAddress } from '../wall/webAddresses';
+import { Mode, type NewPostViewModel } from '../wall/editor/NewPostViewModel';
+import { MAX_POST_LENGTH } from '../wall/editor/PostText';
+import { isVideoSourceValid } from '../wall/links/linkMeta';
+import { findWebAddresses, type WebAddress } from '../wall/text/webAddresses';
 
 /** A video whose page doesn't answer by then is posted as an ordinary link. */
 const LONGEST_CHECK_MS = 8000;

@@ -6,9 +6,9 @@ import { ContentType, MultipartRequest } from '../core/requests/MultipartRequest
 import { osName } from '../platform/device';
 import type { BlogPostJSON } from './BlogPost';
 import type { CmsWidgetJSON } from './CmsWidget';
-import type { CommentJSON } from './CommentModel';
 import type { NewsBannerJSON } from './NewsBanner';
-import type { PostLink, ReactionCounts, StoryJSON } from './StoryModel';
+import type { CommentJSON } from './post/CommentModel';
+import type { PostLink, ReactionCounts, StoryJSON } from './post/StoryModel';
 
 type Id = number | string;
 type Nullable<T> = T | null | undefined;

@@ -3,8 +3,8 @@ import { useLocalServices } from '../../local/testing';
 import { Event } from '../core/events/Event';
 import { EventBus } from '../core/events/EventBus';
 import { GlobalStore } from '../core/stores/GlobalStore';
-import { PostViewModelFactory } from './PostViewModelFactory';
-import type { StoryJSON, StoryModel } from './StoryModel';
+import { PostViewModelFactory } from './post/PostViewModelFactory';
+import type { StoryJSON, StoryModel } from './post/StoryModel';
 import { WallService } from './WallService';
 
 const local = useLocalServices();

@@ -8,12 +8,12 @@ import { GlobalStore } from '../core/stores/GlobalStore';
 import { UserStore } from '../core/stores/UserStore';
 import { readTime } from '../core/utils/dates';
 import { attempt, type Read, readList } from '../core/utils/kinds';
-import type { AuthorModel } from './AuthorModel';
 import { BlogPost } from './BlogPost';
 import { CmsWidget } from './CmsWidget';
-import { CommentModel } from './CommentModel';
 import { NewsBanner } from './NewsBanner';
-import { type PostLink, type StoryJSON, StoryModel } from './StoryModel';
+import type { AuthorModel } from './post/AuthorModel';
+import { CommentModel } from './post/CommentModel';
+import { type PostLink, type StoryJSON, StoryModel } from './post/StoryModel';
 import { BlogApi, type ContentRef, NewsApi, type PollOptionInput, WallApi, WidgetApi } from './WallApi';
 
 type Id = number | string;

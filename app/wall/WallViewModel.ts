@@ -4,11 +4,11 @@ import { Event } from '../core/events/Event';
 import { PagedList } from '../core/lists/PagedList';
 import type { ScreenListener } from '../core/navigation/BaseScreen';
 import type { PageMeta } from '../core/requests/BaseService';
-import { openPostEditor } from './openPostEditor';
-import type { PostViewModel } from './PostViewModel';
-import { PostViewModelFactory } from './PostViewModelFactory';
-import type { StoryModel } from './StoryModel';
-import type { PostList } from './StoryViewModel';
+import { openPostEditor } from './editor/openPostEditor';
+import type { PostViewModel } from './post/PostViewModel';
+import { PostViewModelFactory } from './post/PostViewModelFactory';
+import type { StoryModel } from './post/StoryModel';
+import type { PostList } from './post/StoryViewModel';
 
 type Id = number | string;
 type WallName = (typeof WALL_NAME)[keyof typeof WALL_NAME];

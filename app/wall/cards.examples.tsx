@@ -1,10 +1,10 @@
 import { View } from 'react-native';
 import { WALL_NAME } from '../core/constants/socialConstants';
-import { AuthorModel } from './AuthorModel';
-import { PopularHashtags } from './PopularHashtags';
-import { PostViewModelFactory } from './PostViewModelFactory';
-import { StoryModel } from './StoryModel';
-import type { PostList } from './StoryViewModel';
+import { PopularHashtags } from './hashtag/PopularHashtags';
+import { AuthorModel } from './post/AuthorModel';
+import { PostViewModelFactory } from './post/PostViewModelFactory';
+import { StoryModel } from './post/StoryModel';
+import type { PostList } from './post/StoryViewModel';
 import { WallCardFactory } from './WallCardFactory';
 
 const nothing = () => {};

@@ -1,9 +1,9 @@
 import * as React from 'react';
 import { ListItemType } from '../core/constants/socialConstants';
-import type { PhotoTextPostViewModel } from './PhotoTextPostViewModel';
-import type { PostViewModel } from './PostViewModel';
-import type { VideoLinkPostViewModel } from './VideoLinkPostViewModel';
-import type { VotePostViewModel } from './VotePostViewModel';
+import type { PhotoTextPostViewModel } from './post/PhotoTextPostViewModel';
+import type { PostViewModel } from './post/PostViewModel';
+import type { VideoLinkPostViewModel } from './post/VideoLinkPostViewModel';
+import type { VotePostViewModel } from './post/VotePostViewModel';
 import type { WallRow } from './WallViewModel';
 
 type CardProps = { viewModel: WallRow };

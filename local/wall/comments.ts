@@ -1,5 +1,5 @@
-import type { CommentJSON, CommentType } from '../../app/wall/CommentModel';
-import type { PostImage } from '../../app/wall/StoryModel';
+import type { CommentJSON, CommentType } from '../../app/wall/post/CommentModel';
+import type { PostImage } from '../../app/wall/post/StoryModel';
 import type { WallApi } from '../../app/wall/WallApi';
 import type { Call } from '../core/Call';
 import type { Answer, Endpoints } from '../core/endpoints';

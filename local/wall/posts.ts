@@ -1,5 +1,5 @@
-import { encodePostText } from '../../app/wall/encodePostText';
-import type { PostImage, PostLink, TargetType } from '../../app/wall/StoryModel';
+import type { PostImage, PostLink, TargetType } from '../../app/wall/post/StoryModel';
+import { encodePostText } from '../../app/wall/text/encodePostText';
 import { clubs } from '../club/clubs';
 import { crowd, someFrom } from '../core/crowd';
 import { type Member, members, neighbours } from '../core/members';

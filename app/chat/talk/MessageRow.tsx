@@ -11,8 +11,8 @@ import { BackClosingMenu } from '../../ui/popup/BackClosingMenu';
 import { Light } from '../../ui/surface/Light';
 import { Text } from '../../ui/Text';
 import { color, radius, space, type } from '../../ui/theme';
-import { LinkPreview } from '../../wall/LinkPreview';
-import { findWebAddresses } from '../../wall/webAddresses';
+import { LinkPreview } from '../../wall/links/LinkPreview';
+import { findWebAddresses } from '../../wall/text/webAddresses';
 import { genStickerSource } from '../StickerApi';
 import { MESSAGE_TYPE, type MessageViewModel } from './MessageViewModel';
 

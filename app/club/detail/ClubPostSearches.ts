@@ -1,7 +1,7 @@
 import { WALL_NAME, WALL_TYPE } from '../../core/constants/socialConstants';
 import { SUGGESTER_TYPE, SuggesterFactory } from '../../core/search/SuggesterFactory';
 import { I18n } from '../../core/texts/I18n';
-import { WallSearchViewModel } from '../../wall/WallSearchViewModel';
+import { WallSearchViewModel } from '../../wall/search/WallSearchViewModel';
 
 type Options = { clubId: string | number; analysisScreenName?: string };
 

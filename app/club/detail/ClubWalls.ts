@@ -5,7 +5,7 @@ import { NavigationManager } from '../../core/navigation/NavigationManager';
 import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
 import type { DataMap } from '../../core/requests/HttpRequest';
 import { MemberService } from '../../member/MemberService';
-import { NewPostViewModel } from '../../wall/NewPostViewModel';
+import { NewPostViewModel } from '../../wall/editor/NewPostViewModel';
 import { WallService } from '../../wall/WallService';
 import { type WallOptions, WallViewModel } from '../../wall/WallViewModel';
 import { ClubForumPostSearchViewModel, ClubHomePostSearchViewModel } from './ClubPostSearches';

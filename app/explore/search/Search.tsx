@@ -20,7 +20,7 @@ import { NoMatchResult } from '../../ui/list/NoMatchResult';
 import { EmptyList } from '../../ui/list/PagedListView';
 import { Text } from '../../ui/Text';
 import { color, hairline, space, type } from '../../ui/theme';
-import { PostSearchViewModel } from '../../wall/PostSearchViewModel';
+import { PostSearchViewModel } from '../../wall/search/PostSearchViewModel';
 import { WallCardFactory } from '../../wall/WallCardFactory';
 import { wallRowKey } from '../../wall/WallListView';
 import type { WallRow } from '../../wall/WallViewModel';

@@ -1,6 +1,6 @@
 import { runInAction } from 'mobx';
 import { useLocalServices } from '../../../local/testing';
-import type { CommentModel } from '../../wall/CommentModel';
+import type { CommentModel } from '../../wall/post/CommentModel';
 import { WallService } from '../../wall/WallService';
 import { type CommentPage, CommentThreadViewModel } from '../comments/CommentViewModel';
 import { CommentEditViewModel } from './CommentEditViewModel';

@@ -9,7 +9,7 @@ import { attempt } from '../../core/utils/kinds';
 import { FallbackImage } from '../../ui/avatar/FallbackImage';
 import { Touchable } from '../../ui/buttons/Touchable';
 import { color, radius } from '../../ui/theme';
-import { MarkedText } from '../../wall/MarkedText';
+import { MarkedText } from '../../wall/text/MarkedText';
 import { CommentReplyViewModel, type CommentViewModel } from './CommentViewModel';
 
 /** What a comment says: a text, a picture, both, or a sticker. Another kind can't be shown. */

@@ -7,9 +7,9 @@ import { ScreenTracker } from '../../core/analytics/ScreenTracker';
 import { AppManager } from '../../core/app/AppManager';
 import { I18n } from '../../core/texts/I18n';
 import { firstOfMany } from '../../core/utils/async';
-import type { MentionCandidate } from '../../wall/MentionHelper';
-import { MentionSuggestionsBar } from '../../wall/MentionSuggestionsBar';
-import { MentionsTextInput } from '../../wall/MentionsTextInput';
+import type { MentionCandidate } from '../../wall/text/MentionHelper';
+import { MentionSuggestionsBar } from '../../wall/text/MentionSuggestionsBar';
+import { MentionsTextInput } from '../../wall/text/MentionsTextInput';
 import { pickCommentImage } from '../commentEdit/pickCommentImage';
 import type { CommentScreenViewModel } from './CommentScreenViewModel';
 

@@ -8,9 +8,9 @@ import { Touchable } from '../../ui/buttons/Touchable';
 import { LitEdge } from '../../ui/surface/Light';
 import { Text } from '../../ui/Text';
 import { color, space, type } from '../../ui/theme';
-import { PostMarks } from '../../wall/PostMarks';
-import type { PostViewModel } from '../../wall/PostViewModel';
-import { postTime } from '../../wall/postTime';
+import { PostMarks } from '../../wall/post/PostMarks';
+import type { PostViewModel } from '../../wall/post/PostViewModel';
+import { postTime } from '../../wall/post/postTime';
 
 const FACE = 36;
 

@@ -10,9 +10,9 @@ import { Picture } from '../../ui/Picture';
 import { Gradient } from '../../ui/surface/Gradient';
 import { Text } from '../../ui/Text';
 import { color, space, type } from '../../ui/theme';
-import { timeAgo } from '../../wall/postTime';
-import { ReactionIcons } from '../../wall/ReactionIcons';
-import { ReactionPicker } from '../../wall/ReactionPicker';
+import { timeAgo } from '../../wall/post/postTime';
+import { ReactionIcons } from '../../wall/reactions/ReactionIcons';
+import { ReactionPicker } from '../../wall/reactions/ReactionPicker';
 import { CommentContent } from './CommentContent';
 import { CommentReplyViewModel, CommentThreadViewModel, type CommentViewModel } from './CommentViewModel';
 

@@ -5,11 +5,11 @@ import { CONTENT_VIEWER_PERMISSION } from '../../core/constants/socialConstants'
 import { NavigationManager } from '../../core/navigation/NavigationManager';
 import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
 import { I18n } from '../../core/texts/I18n';
-import type { CommentModel, CommentType } from '../../wall/CommentModel';
-import type { Mention } from '../../wall/encodePostText';
-import { PostAuthorViewModel } from '../../wall/PostAuthorViewModel';
-import type { PostViewModel } from '../../wall/PostViewModel';
-import { ReactableViewModel } from '../../wall/ReactableViewModel';
+import type { CommentModel, CommentType } from '../../wall/post/CommentModel';
+import { PostAuthorViewModel } from '../../wall/post/PostAuthorViewModel';
+import type { PostViewModel } from '../../wall/post/PostViewModel';
+import { ReactableViewModel } from '../../wall/reactions/ReactableViewModel';
+import type { Mention } from '../../wall/text/encodePostText';
 import { WallService } from '../../wall/WallService';
 
 type Id = number | string;

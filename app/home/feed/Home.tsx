@@ -18,7 +18,7 @@ import type { CarouselControl } from '../../ui/carousel/CarouselView';
 import type { NavBarListView } from '../../ui/list/NavBarListView';
 import { Portal } from '../../ui/popup/Portal';
 import { color, NAV_BAR_HEIGHT } from '../../ui/theme';
-import { PopularHashtags } from '../../wall/PopularHashtags';
+import { PopularHashtags } from '../../wall/hashtag/PopularHashtags';
 import { WallListView } from '../../wall/WallListView';
 import type { WallRow } from '../../wall/WallViewModel';
 import { AnnouncementCard } from './AnnouncementCard';

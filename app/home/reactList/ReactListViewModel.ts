@@ -4,7 +4,7 @@ import { INITIAL_PAGE_NO, PAGE_SIZE } from '../../core/constants/socialConstants
 import { PagedList } from '../../core/lists/PagedList';
 import { showUserCard } from '../../core/navigation/commonPages';
 import { readList } from '../../core/utils/kinds';
-import { type Reaction, Reactions } from '../../wall/Reactions';
+import { type Reaction, Reactions } from '../../wall/reactions/Reactions';
 import { WallService } from '../../wall/WallService';
 
 export interface ReactListParams {

@@ -14,7 +14,7 @@ import { Light } from '../../ui/surface/Light';
 import { Text } from '../../ui/Text';
 import { color, radius, space, type } from '../../ui/theme';
 import { SLIDE, useReportedDrags } from '../../ui/tray/TraySheet';
-import { Reactions } from '../../wall/Reactions';
+import { Reactions } from '../../wall/reactions/Reactions';
 import type { ReactedMember, ReactionTabData, ReactListViewModel } from './ReactListViewModel';
 
 /** Below the top of the window, where the sheet rests when it is open. */

@@ -3,7 +3,7 @@ import { PAGE_SIZE, TARGET_TYPE, WALL_NAME, WALL_TYPE } from '../../core/constan
 import { NavigationManager } from '../../core/navigation/NavigationManager';
 import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
 import { MemberService } from '../../member/MemberService';
-import { NewPostViewModel } from '../../wall/NewPostViewModel';
+import { NewPostViewModel } from '../../wall/editor/NewPostViewModel';
 import { WallService } from '../../wall/WallService';
 import { WallViewModel } from '../../wall/WallViewModel';
 import { TeamPostSearchViewModel } from '../TeamPostSearchViewModel';

@@ -12,7 +12,7 @@ import { GlobalStore } from '../../core/stores/GlobalStore';
 import { format } from '../../core/texts/format';
 import { I18n } from '../../core/texts/I18n';
 import { MemberService } from '../../member/MemberService';
-import { encodePostText } from '../../wall/encodePostText';
+import { encodePostText } from '../../wall/text/encodePostText';
 import { WallService } from '../../wall/WallService';
 import { GOAL, TeamService } from '../TeamService';
 import { MAX_TEXT_LENGTH } from '../teamForms';

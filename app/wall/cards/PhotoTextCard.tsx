@@ -3,9 +3,9 @@ import { StyleSheet, View } from 'react-native';
 import { NavigationManager } from '../../core/navigation/NavigationManager';
 import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
 import { space } from '../../ui/theme';
-import { PhotoGrid } from '../PhotoGrid';
-import type { PhotoTextPostViewModel } from '../PhotoTextPostViewModel';
-import { TextArea } from '../TextArea';
+import type { PhotoTextPostViewModel } from '../post/PhotoTextPostViewModel';
+import { PhotoGrid } from './PhotoGrid';
+import { TextArea } from './TextArea';
 import { withPostFrame } from './withPostFrame';
 
 export const PhotoTextCard = withPostFrame<PhotoTextPostViewModel>(

@@ -7,7 +7,7 @@ import { GradientProgressBar } from '../../ui/buttons/GradientProgressBar';
 import { Touchable } from '../../ui/buttons/Touchable';
 import { Text } from '../../ui/Text';
 import { color, space, type } from '../../ui/theme';
-import type { PollOptionRecord, VotePostViewModel } from '../VotePostViewModel';
+import type { PollOptionRecord, VotePostViewModel } from '../post/VotePostViewModel';
 import { useIsDue } from './later';
 
 type PollOptionRowProps = { data: PollOptionRecord; viewModel: VotePostViewModel };

@@ -11,9 +11,9 @@ import { isMotionReduced, useNativeDriver } from '../../ui/motion';
 import { Picture } from '../../ui/Picture';
 import { Text } from '../../ui/Text';
 import { color, space, type } from '../../ui/theme';
-import type { PostViewModel } from '../PostViewModel';
-import { ReactionIcons } from '../ReactionIcons';
-import { ReactionPicker } from '../ReactionPicker';
+import type { PostViewModel } from '../post/PostViewModel';
+import { ReactionIcons } from '../reactions/ReactionIcons';
+import { ReactionPicker } from '../reactions/ReactionPicker';
 import { useIsDue } from './later';
 
 type FooterProps = { post: PostViewModel; useComment?: boolean };

@@ -7,10 +7,10 @@ import { OfficialMark } from '../../ui/OfficialMark';
 import { TopicRibbon } from '../../ui/surface/TopicRibbon';
 import { Text } from '../../ui/Text';
 import { color, space, type } from '../../ui/theme';
-import { PostMarks } from '../PostMarks';
-import type { PostViewModel } from '../PostViewModel';
-import { postTime } from '../postTime';
-import { topicName } from '../topicName';
+import { PostMarks } from '../post/PostMarks';
+import type { PostViewModel } from '../post/PostViewModel';
+import { postTime } from '../post/postTime';
+import { topicName } from '../topics/topicName';
 import { useIsDue } from './later';
 
 const FACE = 50;

@@ -1,9 +1,9 @@
 import { observer } from 'mobx-react';
 import { StyleSheet, View } from 'react-native';
 import { space } from '../../ui/theme';
-import { LinkPreview } from '../LinkPreview';
-import type { TextPostViewModel } from '../PostViewModel';
-import { TextArea } from '../TextArea';
+import { LinkPreview } from '../links/LinkPreview';
+import type { TextPostViewModel } from '../post/PostViewModel';
+import { TextArea } from './TextArea';
 import { withPostFrame } from './withPostFrame';
 
 export const TextCard = withPostFrame<TextPostViewModel>(

@@ -7,8 +7,8 @@ import { I18n } from '../../core/texts/I18n';
 import { FallbackImage } from '../../ui/avatar/FallbackImage';
 import { Touchable } from '../../ui/buttons/Touchable';
 import { color, radius, space } from '../../ui/theme';
-import { TextArea } from '../TextArea';
-import type { VideoLinkPostViewModel } from '../VideoLinkPostViewModel';
+import type { VideoLinkPostViewModel } from '../post/VideoLinkPostViewModel';
+import { TextArea } from './TextArea';
 import { withPostFrame } from './withPostFrame';
 
 export const VideoLinkCard = withPostFrame<VideoLinkPostViewModel>(

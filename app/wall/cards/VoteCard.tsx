@@ -6,9 +6,9 @@ import { DividerLine } from '../../ui/buttons/DividerLine';
 import { Touchable } from '../../ui/buttons/Touchable';
 import { Text } from '../../ui/Text';
 import { color, space, type } from '../../ui/theme';
-import { TextArea } from '../TextArea';
-import type { VotePostViewModel } from '../VotePostViewModel';
+import type { VotePostViewModel } from '../post/VotePostViewModel';
 import { PollOptionRow } from './PollOptionRow';
+import { TextArea } from './TextArea';
 import { withPostFrame } from './withPostFrame';
 
 /** On a wall; the page with the comments shows all of them. */

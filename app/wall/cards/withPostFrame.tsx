@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react';
 import type * as React from 'react';
-import type { PostViewModel } from '../PostViewModel';
+import type { PostViewModel } from '../post/PostViewModel';
 import type { WallCardProps } from '../WallCardFactory';
 import { withCardStyle } from '../withCardStyle';
 import { withCardUpdateGuard } from '../withCardUpdateGuard';

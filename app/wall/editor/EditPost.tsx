@@ -2,7 +2,7 @@ import { observer } from 'mobx-react';
 import { ScreenTracker } from '../../core/analytics/ScreenTracker';
 import type { APP_STACK } from '../../core/navigation/routeKeys';
 import { I18n } from '../../core/texts/I18n';
-import type { EditPostViewModel } from '../EditPostViewModel';
+import type { EditPostViewModel } from './EditPostViewModel';
 import { PostEditorPage } from './PostEditorPage';
 
 declare module '../../core/navigation/RouteParams' {

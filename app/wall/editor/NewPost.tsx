@@ -4,8 +4,8 @@ import { AppManager } from '../../core/app/AppManager';
 import type { APP_STACK } from '../../core/navigation/routeKeys';
 import { I18n } from '../../core/texts/I18n';
 import { within } from '../../core/utils/async';
-import { Mode, type NewPostViewModel } from '../NewPostViewModel';
-import { newMemberPost } from '../newMemberPost';
+import { Mode, type NewPostViewModel } from './NewPostViewModel';
+import { newMemberPost } from './newMemberPost';
 import { PostEditorPage } from './PostEditorPage';
 
 declare module '../../core/navigation/RouteParams' {

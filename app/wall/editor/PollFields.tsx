@@ -6,7 +6,7 @@ import { I18n } from '../../core/texts/I18n';
 import { Touchable } from '../../ui/buttons/Touchable';
 import { Action, InputField } from '../../ui/input/InputField';
 import { color, radius, space, Theme, TOUCH_SIZE } from '../../ui/theme';
-import type { PostEditorViewModel } from '../PostEditorViewModel';
+import type { PostEditorViewModel } from './PostEditorViewModel';
 
 /** The options of a poll; its question is the post's text. */
 export const PollFields = observer(function PollFields({ viewModel }: { viewModel: PostEditorViewModel }) {

@@ -11,13 +11,13 @@ import { NavBar } from '../../ui/bars/NavBar';
 import { SendButton } from '../../ui/buttons/SendButton';
 import { Text } from '../../ui/Text';
 import { color, space, type } from '../../ui/theme';
-import type { MentionCandidate } from '../MentionHelper';
-import { MentionSuggestionsBar } from '../MentionSuggestionsBar';
-import type { MentionsTextInput } from '../MentionsTextInput';
-import type { PostEditorViewModel } from '../PostEditorViewModel';
-import { PostText } from '../PostText';
-import { TopicRow } from '../TopicRow';
+import type { MentionCandidate } from '../text/MentionHelper';
+import { MentionSuggestionsBar } from '../text/MentionSuggestionsBar';
+import type { MentionsTextInput } from '../text/MentionsTextInput';
+import { TopicRow } from '../topics/TopicRow';
 import { PostAttachments } from './PostAttachments';
+import type { PostEditorViewModel } from './PostEditorViewModel';
+import { PostText } from './PostText';
 import { PostTypeBar } from './PostTypeBar';
 
 /** New photos have their room by then. */

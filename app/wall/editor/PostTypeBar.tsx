@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { I18n } from '../../core/texts/I18n';
 import { Touchable } from '../../ui/buttons/Touchable';
 import { color, hairline, space } from '../../ui/theme';
-import { Mode } from '../PostEditorViewModel';
+import { Mode } from './PostEditorViewModel';
 
 type PostTypeBarProps = {
   addMode?: Mode;

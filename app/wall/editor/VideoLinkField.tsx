@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { I18n } from '../../core/texts/I18n';
 import { Text, TextInput } from '../../ui/Text';
 import { color, noFocusRing, radius, space, TOUCH_SIZE, type } from '../../ui/theme';
-import type { PostEditorViewModel } from '../PostEditorViewModel';
+import type { PostEditorViewModel } from './PostEditorViewModel';
 
 /** Takes the address of a video, and says what was found there. */
 export const VideoLinkField = observer(function VideoLinkField({ viewModel }: { viewModel: PostEditorViewModel }) {

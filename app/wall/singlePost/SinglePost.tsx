@@ -9,7 +9,7 @@ import { I18n } from '../../core/texts/I18n';
 import { BusyIndicator } from '../../ui/bars/BusyIndicator';
 import { NavBar } from '../../ui/bars/NavBar';
 import { color } from '../../ui/theme';
-import { isPostGone } from '../gonePost';
+import { isPostGone } from '../post/gonePost';
 import { WallCardFactory } from '../WallCardFactory';
 import { SinglePostViewModel } from './SinglePostViewModel';
 

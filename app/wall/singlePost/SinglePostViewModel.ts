@@ -5,7 +5,7 @@ import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
 import { DetailedError } from '../../core/requests/errors';
 import { I18n } from '../../core/texts/I18n';
 import { failureText } from '../../ui/list/PagedListView';
-import type { PostViewModel } from '../PostViewModel';
+import type { PostViewModel } from '../post/PostViewModel';
 import { WallService } from '../WallService';
 import { WallViewModel } from '../WallViewModel';
 

@@ -10,7 +10,7 @@ import { DividerLine } from '../../ui/buttons/DividerLine';
 import { Touchable } from '../../ui/buttons/Touchable';
 import { Text } from '../../ui/Text';
 import { color, space, type } from '../../ui/theme';
-import type { PollOptionRecord, PollVoter } from '../VotePostViewModel';
+import type { PollOptionRecord, PollVoter } from '../post/VotePostViewModel';
 
 declare module '../../core/navigation/RouteParams' {
   interface RouteParams {
