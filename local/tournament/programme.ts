@@ -391,7 +391,7 @@ const ofManyClubs = Array.from({ length: 60 }, (_, at): Row => {
     format: at % 5 === 0 ? '1v1' : 'TvT',
     bracketType: BRACKETS[at % BRACKETS.length],
     ticket: at % 3 === 0 ? '5 €' : 'free',
-    prize: at % 2 ? `$ ${(1 + (at % 9)) * 250}` : null,
+    prize: at % 2 ? `$ ${((1 + (at % 9)) * 250).toLocaleString('en-US')}` : null,
     regions: REGIONS[at % REGIONS.length],
     crowd: 4 + ((at * 7) % 23),
     description: DESCRIPTIONS[at % DESCRIPTIONS.length],

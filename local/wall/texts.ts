@@ -83,8 +83,11 @@ export const POSTS: readonly Row[] = [
     {
       topic: 'guide',
       isWelcoming: true,
-      comments: 6,
+      comments: 5,
       replies: [
+        ['topher', 'Seit gestern hier. Ich habe schon ein Team, zwei Freunde und Schulden in Keksen.'],
+        ['yasemin', 'Hoş geldiniz! Çay hazır.'],
+        ['chen_wei', '大家好，我也是新手，迷路請找我，一起迷路。'],
         ['bella-b', 'Can confirm. I came last, and they gave me cake.'],
         ['twitchy_tom', 'Hello to everybody who is new! I was new once. It passes.'],
       ],
