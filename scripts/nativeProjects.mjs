@@ -9,6 +9,7 @@ const IOS = 'ios/VANTORA';
 const PROJECT = `${IOS}.xcodeproj/project.pbxproj`;
 const INFO = `${IOS}/Info.plist`;
 const SHARE_PAGE = `${IOS}ShareExtension/ShareExtensionViewController.swift`;
+const SHARE_INFO = `${IOS}ShareExtension/Info.plist`;
 const ANDROID = 'android/app/src/main';
 const MANIFEST = `${ANDROID}/AndroidManifest.xml`;
 const MAIN_ACTIVITY = `${ANDROID}/java/org/norvik/quendral/MainActivity.kt`;
@@ -31,7 +32,8 @@ const ALWAYS = [
   [PROJECT, forOneIos, "the share page is built for an iOS that Expo's modules don't run on"],
   [PROJECT, 'index.share.js', 'the share page of iOS loads the whole app'],
   [INFO, APP_GROUP, 'the share page of iOS does not know who is signed in'],
-  [`${IOS}ShareExtension/Info.plist`, APP_GROUP, 'the share page of iOS does not know who is signed in'],
+  [SHARE_INFO, APP_GROUP, 'the share page of iOS does not know who is signed in'],
+  [SHARE_INFO, '<key>GADApplicationIdentifier</key><string>ca-app-pub-', 'the ads end the share page at its start'],
   [SHARE_PAGE, 'Factory = ExpoReactNativeFactory', "the share page of iOS lacks Expo's modules and closes at once"],
   [SHARE_PAGE, 'withModuleName: "share"', 'the share page of iOS looks for another root'],
   [MAIN_ACTIVITY, 'getMainComponentName(): String = "quendral"', 'Android looks for another root'],
