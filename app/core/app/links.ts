@@ -3,7 +3,7 @@ import { forgetLaunchLink, onLink } from '../../platform/links';
 import { type RequestedPage, requestedPage } from '../../platform/requestedPage';
 import { getConfig } from '../config';
 import { NavigationManager } from '../navigation/NavigationManager';
-import { APP_STACK, MAIN_TAB, NAV } from '../navigation/routeKeys';
+import { APP_STACK, MAIN_TAB, type MainTab, NAV } from '../navigation/routeKeys';
 import { UserStore } from '../stores/UserStore';
 import { I18n } from '../texts/I18n';
 import { appState } from './appState';
@@ -53,8 +53,10 @@ export function handleOpenURL({ url }: { url: string | null }): void {
 /** Stays in the address: a reload shows the page again. */
 async function showRequestedPage({ route, params }: RequestedPage) {
   await NavigationManager.whenSettled(NAV.AppStack);
-  const isTab = route in MAIN_TAB && NavigationManager.getNavigator(NAV.MainTab);
-  if (isTab) NavigationManager.navigate(NAV.MainTab, route, params);
+  const isTab = route in MAIN_TAB && NavigationManager.getState(NAV.AppStack).routes[0]?.routeName === APP_STACK.Main;
+  // By the page around the tabs: on a slow line its own code is still on its way, and there are no tabs yet.
+  if (isTab)
+    NavigationManager.navigate(NAV.AppStack, APP_STACK.Main, { initTab: route as MainTab, initParams: params });
   else NavigationManager.push(NAV.AppStack, route, params);
 }
 
