@@ -1,6 +1,6 @@
 import type * as React from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
-import { ListItemType } from '../core/constants/socialConstants';
+import { POST_KINDS } from './postKinds';
 import type { WallRow } from './WallViewModel';
 
 /** What every card of a wall takes. */
@@ -19,30 +19,11 @@ type WallCardOptions = Omit<WallCardProps, 'viewModel'>;
 type Card = React.ComponentType<any>;
 type Loader = () => Card;
 
-const KEY_OF_TYPE = {
-  [ListItemType.Text]: 'Text',
-  [ListItemType.PhotoText]: 'PhotoText',
-  [ListItemType.VideoLink]: 'VideoLink',
-  [ListItemType.Vote]: 'Vote',
-  [ListItemType.NativeAd]: 'NativeAd',
-  [ListItemType.RecommendedClubs]: 'RecommendedClubs',
-  [ListItemType.RecommendedTeams]: 'RecommendedTeams',
-  [ListItemType.RecommendedPlayers]: 'RecommendedPlayers',
-  [ListItemType.Daily]: 'Daily',
-  [ListItemType.Team]: 'FeatureTeam',
-  [ListItemType.FeaturedClub]: 'FeaturedClub',
-} as const;
-type CardKey = (typeof KEY_OF_TYPE)[keyof typeof KEY_OF_TYPE];
-
-const wallCardRegistry: Partial<Record<CardKey, Loader>> = {
-  Text: () => require('./cards/TextCard').TextCard,
-  PhotoText: () => require('./cards/PhotoTextCard').PhotoTextCard,
-  VideoLink: () => require('./cards/VideoLinkCard').VideoLinkCard,
-  Vote: () => require('./cards/VoteCard').VoteCard,
-};
+/** What stands between posts, by its type among the rows of a list. */
+const wallCardRegistry: Record<string, Loader | undefined> = {};
 
 /** Features above the walls supply what stands between posts, in the shell. A card is loaded when it is first drawn. */
-export function registerWallCards(cards: Partial<Record<CardKey, Loader>>) {
+export function registerWallCards(cards: Readonly<Record<string, Loader>>) {
   Object.assign(wallCardRegistry, cards);
 }
 
@@ -54,8 +35,9 @@ export const WallCardFactory = {
     viewModel: WallRow | null | undefined,
     options: WallCardOptions = DEFAULT_OPTIONS,
   ): React.ReactElement | null {
-    const key = viewModel && KEY_OF_TYPE[viewModel.type as keyof typeof KEY_OF_TYPE];
-    const Widget = key && wallCardRegistry[key]?.();
+    if (!viewModel) return null;
+    const post = POST_KINDS.find(({ ViewModel }) => viewModel instanceof ViewModel);
+    const Widget = (post?.loadCard ?? wallCardRegistry[viewModel.type])?.();
     return Widget ? <Widget {...options} viewModel={viewModel} /> : null;
   },
 };

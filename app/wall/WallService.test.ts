@@ -3,7 +3,7 @@ import { useLocalServices } from '../../local/testing';
 import { Event } from '../core/events/Event';
 import { EventBus } from '../core/events/EventBus';
 import { GlobalStore } from '../core/stores/GlobalStore';
-import { PostViewModelFactory } from './post/PostViewModelFactory';
+import { PostViewModelFactory } from './PostViewModelFactory';
 import type { StoryJSON, StoryModel } from './post/StoryModel';
 import { WallService } from './WallService';
 

@@ -5,8 +5,8 @@ import { PagedList } from '../core/lists/PagedList';
 import type { ScreenListener } from '../core/navigation/BaseScreen';
 import type { PageMeta } from '../core/requests/BaseService';
 import { openPostEditor } from './editor/openPostEditor';
+import { PostViewModelFactory } from './PostViewModelFactory';
 import type { PostViewModel } from './post/PostViewModel';
-import { PostViewModelFactory } from './post/PostViewModelFactory';
 import type { StoryModel } from './post/StoryModel';
 import type { PostList } from './post/StoryViewModel';
 

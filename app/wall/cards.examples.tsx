@@ -1,8 +1,8 @@
 import { View } from 'react-native';
 import { WALL_NAME } from '../core/constants/socialConstants';
 import { PopularHashtags } from './hashtag/PopularHashtags';
+import { PostViewModelFactory } from './PostViewModelFactory';
 import { AuthorModel } from './post/AuthorModel';
-import { PostViewModelFactory } from './post/PostViewModelFactory';
 import { StoryModel } from './post/StoryModel';
 import type { PostList } from './post/StoryViewModel';
 import { WallCardFactory } from './WallCardFactory';

@@ -8,13 +8,12 @@ import type { ScrollScreenProps } from '../../ui/bars/withScrollHide';
 import type { TextInputRef } from '../../ui/input/BaseField';
 import { InlineSearchBar } from '../../ui/input/InlineSearchBar';
 import { ListNotice } from '../../ui/list/ListNotice';
-import { listCells } from '../../ui/list/listCells';
 import { NoMatchResult } from '../../ui/list/NoMatchResult';
 import { Skeleton } from '../../ui/list/Skeleton';
 import { color, space } from '../../ui/theme';
 import type { ChatListItem } from '../ChatListItem';
 import type { MessagesScreenViewModel } from './MessagesScreenViewModel';
-import { TalkSkeleton } from './TalkCell';
+import { TalkCell, TalkSkeleton } from './TalkCell';
 
 interface ChatListProps extends ScrollScreenProps {
   viewModel: MessagesScreenViewModel;
@@ -31,7 +30,7 @@ export class ChatList extends React.Component<ChatListProps> {
   }
 
   private renderRow = ({ item }: { item: ChatListItem }) => (
-    <listCells.Talk talk={item} onClick={this.props.viewModel.onChatClick} />
+    <TalkCell talk={item} onClick={this.props.viewModel.onChatClick} />
   );
 
   private onSearch = (text: string) => {

@@ -5,11 +5,10 @@ import { ListItemType } from '../../core/constants/socialConstants';
 import { TabPage } from '../../core/navigation/TabPage';
 import { DEFAULT_FACE } from '../../ui/avatar/Avatar';
 import { NAV_BAR_HEIGHT } from '../../ui/bars/TopTabHeader';
-import { listCells } from '../../ui/list/listCells';
 import { NoMatchResult } from '../../ui/list/NoMatchResult';
 import { PagedListView } from '../../ui/list/PagedListView';
 import { color } from '../../ui/theme';
-import { ChatFriendSkeleton } from '../ChatFriend';
+import { ChatFriend, ChatFriendSkeleton } from '../ChatFriend';
 import type { ChatListItem } from '../ChatListItem';
 import type { NewChatListViewModel } from './NewChatLists';
 
@@ -37,7 +36,7 @@ export class NewChatTab extends TabPage<{ viewModel: NewChatListViewModel }, { o
   }
 
   private renderRow = ({ item }: { item: ChatListItem }) => (
-    <listCells.ChatFriend
+    <ChatFriend
       avatar={item.data.avatar || DEFAULT_FACE}
       text={item.data.nickname || item.data.username}
       isTeam={item.type === ListItemType.Team}

@@ -1,5 +1,5 @@
 import { action } from 'mobx';
-import { ClubCardSkeleton } from '../../club/ClubCard';
+import { ClubCard, ClubCardSkeleton } from '../../club/ClubCard';
 import { ClubCardViewModel } from '../../club/ClubCardViewModel';
 import { ClubService } from '../../club/ClubService';
 import { tracker } from '../../core/analytics/tracker';
@@ -9,7 +9,6 @@ import { Event } from '../../core/events/Event';
 import type { PagedList } from '../../core/lists/PagedList';
 import { SUGGESTER_TYPE } from '../../core/search/SuggesterFactory';
 import { BLOCK_REF } from '../../member/BlockService';
-import { listCells } from '../../ui/list/listCells';
 import type { Finder } from '../Finder';
 import {
   gameRow,
@@ -92,7 +91,7 @@ export const clubFinder: Finder<ClubCardViewModel> = {
   },
 
   reportSearch: (keyword) => tracker.searchClub(keyword),
-  drawCard: (card, searchText) => <listCells.Club data={card} searchText={searchText} />,
+  drawCard: (card, searchText) => <ClubCard data={card} searchText={searchText} />,
   skeleton: ClubCardSkeleton,
   follows: { category: Event.Club, blockRef: BLOCK_REF.CLUB, onEvent },
 };

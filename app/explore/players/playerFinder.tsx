@@ -9,7 +9,6 @@ import { SUGGESTER_TYPE } from '../../core/search/SuggesterFactory';
 import { I18n } from '../../core/texts/I18n';
 import { BLOCK_REF } from '../../member/BlockService';
 import { ROLES } from '../../member/profiles/roles';
-import { listCells } from '../../ui/list/listCells';
 import { FilterType } from '../../ui/options/FilterViewModel';
 import type { Finder } from '../Finder';
 import {
@@ -23,7 +22,7 @@ import {
   sortingRow,
   switchRow,
 } from '../filterValues';
-import { PlayerSkeleton } from './PlayerCell';
+import { PlayerCell, PlayerSkeleton } from './PlayerCell';
 import { PlayerItemViewModel } from './PlayerItemViewModel';
 
 const onEvent = action((event: AppEvent, cards: PagedList<PlayerItemViewModel>) => {
@@ -75,7 +74,7 @@ export const playerFinder: Finder<PlayerItemViewModel> = {
   },
 
   reportSearch: (keyword) => tracker.searchPlayer(keyword),
-  drawCard: (card, searchText) => <listCells.Player data={card} searchText={searchText} />,
+  drawCard: (card, searchText) => <PlayerCell data={card} searchText={searchText} />,
   skeleton: PlayerSkeleton,
   follows: { category: Event.Member, blockRef: BLOCK_REF.MEMBER, onEvent },
 };

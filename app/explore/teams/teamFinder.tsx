@@ -7,10 +7,9 @@ import type { PagedList } from '../../core/lists/PagedList';
 import { SUGGESTER_TYPE } from '../../core/search/SuggesterFactory';
 import { I18n } from '../../core/texts/I18n';
 import { BLOCK_REF } from '../../member/BlockService';
-import { TeamCardSkeleton } from '../../team/TeamCard';
+import { TeamCard, TeamCardSkeleton } from '../../team/TeamCard';
 import { TeamItemViewModel } from '../../team/TeamItemViewModel';
 import { TeamService } from '../../team/TeamService';
-import { listCells } from '../../ui/list/listCells';
 import type { Finder } from '../Finder';
 import {
   gameRow,
@@ -92,7 +91,7 @@ export const teamFinder: Finder<TeamItemViewModel> = {
   },
 
   reportSearch: (keyword) => tracker.searchTeam(keyword),
-  drawCard: (card, searchText) => <listCells.Team data={card} searchText={searchText} />,
+  drawCard: (card, searchText) => <TeamCard data={card} searchText={searchText} />,
   skeleton: TeamCardSkeleton,
   follows: { category: Event.Team, blockRef: BLOCK_REF.TEAM, onEvent },
 };

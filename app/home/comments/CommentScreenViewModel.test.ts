@@ -1,9 +1,9 @@
 import { useLocalServices } from '../../../local/testing';
 import { findComment } from '../../../local/wall/comments';
 import { AppManager } from '../../core/app/AppManager';
+import { PostViewModelFactory } from '../../wall/PostViewModelFactory';
 import { CommentModel } from '../../wall/post/CommentModel';
 import type { PostViewModel } from '../../wall/post/PostViewModel';
-import { PostViewModelFactory } from '../../wall/post/PostViewModelFactory';
 import { WallService } from '../../wall/WallService';
 import { CommentScreenViewModel } from './CommentScreenViewModel';
 import type { CommentThreadViewModel } from './CommentViewModel';

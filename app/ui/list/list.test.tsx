@@ -1,17 +1,8 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Text } from '../Text';
 import { ListItemCard, type ListItemCardProps } from './ListItemCard';
-import { listCells, registerListCells } from './listCells';
 import { SettingItem } from './SettingItem';
 import { SettingRow } from './SettingRow';
-
-const Team = () => null;
-
-it('gives the row that a feature has registered, and names a missing one', () => {
-  registerListCells({ Team: () => Team });
-  expect(listCells.Team).toBe(Team);
-  expect(() => listCells.Mission).toThrow('Mission');
-});
 
 it('a member row shows only what is known, and its menu in place of the icons', () => {
   const shown = () => ({

@@ -1,7 +1,7 @@
 import { runInAction } from 'mobx';
 import { useLocalServices } from '../../../local/testing';
 import { GlobalStore } from '../../core/stores/GlobalStore';
-import { PostViewModelFactory } from '../post/PostViewModelFactory';
+import { PostViewModelFactory } from '../PostViewModelFactory';
 import type { PostLink, StoryModel } from '../post/StoryModel';
 import { encodePostText } from '../text/encodePostText';
 import { WallService } from '../WallService';

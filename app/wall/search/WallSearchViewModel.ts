@@ -3,7 +3,7 @@ import { tracker } from '../../core/analytics/tracker';
 import { AppManager } from '../../core/app/AppManager';
 import { END_PAGE_NO, INITIAL_PAGE_NO, PAGE_SIZE, type WALL_TYPE } from '../../core/constants/socialConstants';
 import type { SearchOptions } from '../../core/search/SearchViewModel';
-import { PostViewModelFactory } from '../post/PostViewModelFactory';
+import { PostViewModelFactory } from '../PostViewModelFactory';
 import { WallService } from '../WallService';
 import { PostSearchViewModel } from './PostSearchViewModel';
 
