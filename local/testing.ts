@@ -13,7 +13,7 @@ import { type LocalServices, startLocalServices } from './server';
 
 /**
  * Starts the local services in the test's own process and points the app at them: call it once, at the top of a test
- * file. Each test begins with a fresh world and nobody signed in.
+ * file. Each test begins with a fresh world, nobody signed in and no message open.
  */
 export function useLocalServices() {
   let running: LocalServices;
@@ -44,6 +44,7 @@ export function useLocalServices() {
     runInAction(() => {
       GlobalStore.imageBaseURL = `${running.url}/images`;
       GlobalStore.sendbirdAppID = 'local';
+      GlobalStore.prompts = [];
     });
   });
 

@@ -1,6 +1,6 @@
 import { useLocalServices } from '../../../local/testing';
 import { findComment } from '../../../local/wall/comments';
-import { AppManager } from '../../core/app/AppManager';
+import { GlobalStore } from '../../core/stores/GlobalStore';
 import { PostViewModelFactory } from '../../wall/PostViewModelFactory';
 import { CommentModel } from '../../wall/post/CommentModel';
 import type { PostViewModel } from '../../wall/post/PostViewModel';
@@ -60,10 +60,9 @@ it('keeps a comment that was sent while the first ones were on their way', async
 
 it('asks for a page again that did not come', async () => {
   const page = await openPost();
-  const error = jest.spyOn(AppManager, 'showError').mockImplementation();
   local.fault({ answer: 'error', path: '/api/wall211' });
   await page.onEndReached();
-  expect([page.comments.length, page.isEnd, error.mock.calls.length]).toEqual([10, false, 1]);
+  expect([page.comments.length, page.isEnd, GlobalStore.prompts.length]).toEqual([10, false, 1]);
   await page.onEndReached();
   expect(page.comments.length).toBeGreaterThan(10);
 });
@@ -72,7 +71,6 @@ it('keeps text, mentions and picture when sending fails, and sends them to whom 
   const page = await openPost();
   const thread = page.comments[0] as CommentThreadViewModel;
   const { replyCount } = thread;
-  jest.spyOn(AppManager, 'showError').mockImplementation();
   thread.onReplyClicked();
   page.onInputChange(`${page.input}see you`);
   page.attachImage('data:image/png;base64,iVBORw0KGgo=');
@@ -101,7 +99,6 @@ it.each([
   ['text', 'story', 'after the app was closed', sendText],
 ] as const)('a %s for a %s whose answer is lost stands there once: found %s', async (_, ref, when, send) => {
   let page = await openPost();
-  jest.spyOn(AppManager, 'showError').mockImplementation();
   const thread = page.comments[4].id;
   if (ref === 'comment') page.updateRefAndRefId(ref, thread);
   const write = () => {
@@ -137,7 +134,6 @@ it.each([
 
 it('is another comment with a picture, whatever has become of the one without', async () => {
   const page = await openPost();
-  jest.spyOn(AppManager, 'showError').mockImplementation();
   page.onInputChange('look');
   local.fault({ answer: 'lost', path: WRITE });
   local.fault({ answer: 'error', path: READ.story });
