@@ -3,6 +3,7 @@ import * as React from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { AppManager } from '../core/app/AppManager';
 import { TARGET_TYPE } from '../core/constants/socialConstants';
+import { oneAtATime } from '../core/utils/async';
 import { KeyboardScrollView, OnKeyboard } from '../platform/keyboard';
 import { Avatar, ClubAvatar } from '../ui/avatar/Avatar';
 import { NavBar } from '../ui/bars/NavBar';
@@ -36,7 +37,6 @@ class SharePost extends React.Component<SharePostProps> {
   private readonly field = React.createRef<MentionsTextInput>();
   private readonly suggestions = React.createRef<MentionSuggestionsBar>();
   private stopTaking: (() => void) | undefined;
-  private isSending = false;
 
   componentDidMount() {
     const { viewModel, content } = this.props;
@@ -50,17 +50,14 @@ class SharePost extends React.Component<SharePostProps> {
   }
 
   /** After a failure the post is there as it was, to be sent again. */
-  private send = async () => {
-    if (this.isSending || this.props.viewModel.isSent) return;
-    this.isSending = true;
-    Keyboard.dismiss();
+  private send = oneAtATime(async () => {
     const { viewModel, onClose, onCreate } = this.props;
-    const isSent = await AppManager.whileBusy(() => viewModel.createPost());
-    this.isSending = false;
-    if (!isSent) return;
+    if (viewModel.isSent) return;
+    Keyboard.dismiss();
+    if (!(await AppManager.whileBusy(() => viewModel.createPost()))) return;
     onClose();
     onCreate();
-  };
+  });
 
   /** Nothing else would take the keyboard away from over them. */
   private openTopics = () => {

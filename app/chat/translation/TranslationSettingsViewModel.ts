@@ -53,11 +53,9 @@ export class TranslationSettingsViewModel {
 
   /** The choice counts once the page is left. */
   onBack = async (screen: { goBack(): void }) => {
-    if (this.isChanged) {
-      AppManager.showBusyCursor();
-      await this.previous.onChanged?.(this.sourceLanguage, this.targetLanguage, this.topic).catch(() => {});
-      AppManager.hideBusyCursor();
-    }
+    const { sourceLanguage, targetLanguage, topic, previous } = this;
+    const change = async () => previous.onChanged?.(sourceLanguage, targetLanguage, topic).catch(() => {});
+    if (this.isChanged) await AppManager.whileBusy(change);
     screen.goBack();
   };
 }

@@ -52,11 +52,10 @@ export class CommentInput extends React.Component<CommentInputProps> {
   };
 
   private onSubmit = async () => {
-    AppManager.showBusyCursor();
     Keyboard.dismiss();
-    const isSent = await this.props.viewModel.onInputSubmit();
-    AppManager.hideBusyCursor();
-    if (isSent) AppManager.showToast(I18n.t('social_reply_sent_toast'));
+    await AppManager.whileBusy(async () => {
+      if (await this.props.viewModel.onInputSubmit()) AppManager.showToast(I18n.t('social_reply_sent_toast'));
+    });
   };
 
   render() {
