@@ -32,3 +32,15 @@ it('drops an answer that a newer read has overtaken, and whoever waits for it wa
   await older;
   expect(stateOf(reading)).toEqual(['new', false, true, false]);
 });
+
+it('tells whoever waits why it failed, once', async () => {
+  const { answers, reading } = server();
+  const told = Promise.allSettled([reading.readOrFail(), reading.readOrFail()]);
+  const failure = new Error();
+  answers[0].reject(new Error());
+  answers[1].reject(failure);
+  expect(await told).toEqual([
+    { status: 'fulfilled', value: undefined },
+    { status: 'rejected', reason: failure },
+  ]);
+});

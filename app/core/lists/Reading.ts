@@ -35,6 +35,16 @@ export class Reading<Value> {
     return thisRead;
   };
 
+  /**
+   * The same for what a member waits for, `AppManager.whileBusy(reading.readOrFail)`: it fails as the server did. A read that
+   * was overtaken leaves that to the newer one, so that the member hears of it once.
+   */
+  readOrFail = async (): Promise<void> => {
+    const thisRead = this.read();
+    await thisRead;
+    if (thisRead === this.latest && this.failure) throw this.failure;
+  };
+
   /** For what is known without asking, such as a change that the member has just made. */
   @action set(value: Value) {
     this.value = value;

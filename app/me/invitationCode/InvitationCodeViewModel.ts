@@ -1,20 +1,18 @@
-import { observable, runInAction } from 'mobx';
 import { ScreenTracker } from '../../core/analytics/ScreenTracker';
 import { AppManager } from '../../core/app/AppManager';
+import { Reading } from '../../core/lists/Reading';
 import { I18n } from '../../core/texts/I18n';
 import { MemberService } from '../../member/MemberService';
 import { copyText } from '../../platform/clipboard';
 
 export class InvitationCodeViewModel {
-  @observable accessor code = '';
+  private readonly invitation = new Reading('', () => MemberService.getInvitationCode());
 
-  onEnter = () =>
-    AppManager.whileBusy(async () => {
-      const code = await MemberService.getInvitationCode();
-      runInAction(() => {
-        this.code = code;
-      });
-    });
+  get code(): string {
+    return this.invitation.value;
+  }
+
+  onEnter = () => AppManager.whileBusy(this.invitation.readOrFail);
 
   onCopy = async () => {
     try {

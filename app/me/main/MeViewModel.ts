@@ -1,5 +1,5 @@
-import { observable, runInAction } from 'mobx';
 import { AppManager } from '../../core/app/AppManager';
+import { Reading } from '../../core/lists/Reading';
 import { showUserCard } from '../../core/navigation/commonPages';
 import { NavigationManager } from '../../core/navigation/NavigationManager';
 import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
@@ -7,9 +7,19 @@ import { MemberService } from '../../member/MemberService';
 
 /** What the member has and where it leads. All but the balances is read from the profile, which every answer renews. */
 export class MeViewModel {
-  @observable accessor veroZuzs: number | undefined;
-  @observable accessor coins: number | undefined;
-  private lastLoad = 0;
+  /** Both figures or neither: one alone would be taken for a payment that is under way. */
+  private readonly balances = new Reading<{ veroZuzs?: number; coins?: number }>({}, async () => {
+    const [gems, coins] = await Promise.all([MemberService.queryVeroZuzs(), MemberService.queryVediDados()]);
+    return { veroZuzs: gems.balance, coins: coins.balance };
+  });
+
+  get veroZuzs() {
+    return this.balances.value.veroZuzs;
+  }
+
+  get coins() {
+    return this.balances.value.coins;
+  }
 
   get avatar(): string | null {
     const { avatar } = MemberService.myProfile;
@@ -42,21 +52,7 @@ export class MeViewModel {
     await Promise.all([this.loadBalances(), this.loadBattlePassPersonalInfo()]);
   };
 
-  /** Both figures or neither: one alone would be taken for a payment that is under way. */
-  loadBalances = async () => {
-    this.lastLoad += 1;
-    const thisLoad = this.lastLoad;
-    try {
-      const [gems, coins] = await Promise.all([MemberService.queryVeroZuzs(), MemberService.queryVediDados()]);
-      if (thisLoad !== this.lastLoad) return; // Something may have been paid since: the newer load knows.
-      runInAction(() => {
-        this.veroZuzs = gems.balance;
-        this.coins = coins.balance;
-      });
-    } catch (error) {
-      AppManager.showError(error);
-    }
-  };
+  loadBalances = () => this.balances.readOrFail().catch((error) => AppManager.showError(error));
 
   loadBattlePassPersonalInfo = async () => {
     try {

@@ -1,5 +1,6 @@
-import { action, computed, observable, observableRef, runInAction } from 'mobx';
+import { action, computed, observableRef } from 'mobx';
 import { AppManager } from '../../core/app/AppManager';
+import { Reading } from '../../core/lists/Reading';
 import { TournamentApi } from '../TournamentApi';
 import { type MemberEntry, type MemberPick, membersOf, type TeamEntry } from './application';
 
@@ -17,8 +18,18 @@ interface SelectMembersOptions {
 
 /** Members of a team are picked. Made anew for each opening. */
 export class SelectMembersViewModel {
-  @observableRef accessor members: readonly MemberEntry[] = [];
-  @observable accessor loading = false;
+  private readonly candidates = new Reading<readonly MemberEntry[]>([], async () => {
+    const { tournamentSerial, team, filtered } = this.options;
+    const status = await TournamentApi.queryTeamMemberStatus(tournamentSerial, team.id);
+    return status
+      .filter(({ id }) => !filtered?.[id])
+      .map(({ id, avatar, nickname, inGameId }) => ({
+        id,
+        avatar: avatar && AppManager.getAbsoluteURL(avatar),
+        name: nickname,
+        nickname: inGameId,
+      }));
+  });
   @observableRef accessor selected: MemberPick;
   readonly count: number;
   readonly optional: boolean;
@@ -31,6 +42,14 @@ export class SelectMembersViewModel {
     this.selected = { ...options.selected };
   }
 
+  get members(): readonly MemberEntry[] {
+    return this.candidates.value;
+  }
+
+  get loading(): boolean {
+    return this.candidates.isLoading;
+  }
+
   @computed get selectedCount() {
     return membersOf(this.selected).length;
   }
@@ -39,7 +58,7 @@ export class SelectMembersViewModel {
     return !this.optional && this.selectedCount !== this.count;
   }
 
-  onDidMount = () => this._query();
+  onDidMount = () => this.candidates.read();
 
   keyExtractor = ({ id }: MemberEntry) => String(id);
 
@@ -50,23 +69,4 @@ export class SelectMembersViewModel {
   };
 
   onOkClick = () => this.options.onOk?.(this.selected);
-
-  @action _query = async () => {
-    if (this.loading) return;
-    this.loading = true;
-    const { tournamentSerial, team, filtered } = this.options;
-    const status = await TournamentApi.queryTeamMemberStatus(tournamentSerial, team.id).catch(() => null);
-    runInAction(() => {
-      this.loading = false;
-      if (!status) return;
-      this.members = status
-        .filter(({ id }) => !filtered?.[id])
-        .map(({ id, avatar, nickname, inGameId }) => ({
-          id,
-          avatar: avatar && AppManager.getAbsoluteURL(avatar),
-          name: nickname,
-          nickname: inGameId,
-        }));
-    });
-  };
 }

@@ -1,5 +1,6 @@
-import { action, observable, observableRef, runInAction } from 'mobx';
+import { action, observableRef } from 'mobx';
 import { AppManager } from '../../core/app/AppManager';
+import { Reading } from '../../core/lists/Reading';
 import { MemberService } from '../../member/MemberService';
 import type { TeamEntry } from './application';
 
@@ -11,8 +12,13 @@ interface SelectTeamOptions {
 
 /** One of the member's teams is chosen. Made anew for each opening. */
 export class SelectTeamViewModel {
-  @observableRef accessor teams: readonly TeamEntry[] = [];
-  @observable accessor loading = false;
+  private readonly connections = new Reading<readonly TeamEntry[]>([], async () => {
+    const { memberID = 0 } = MemberService.myProfile;
+    const { connections } = await MemberService.queryTeamConnections(memberID, -1, 1);
+    return connections
+      .filter(({ isEnabled }) => isEnabled)
+      .map(({ id, name, logo }) => ({ id, name, avatar: logo && AppManager.getAbsoluteURL(logo) }));
+  });
   @observableRef accessor selected: TeamEntry | null;
   readonly optional: boolean;
   private readonly onOk: SelectTeamOptions['onOk'];
@@ -23,11 +29,19 @@ export class SelectTeamViewModel {
     this.optional = optional;
   }
 
+  get teams(): readonly TeamEntry[] {
+    return this.connections.value;
+  }
+
+  get loading(): boolean {
+    return this.connections.isLoading;
+  }
+
   get isOkDisabled() {
     return !this.optional && !this.selected;
   }
 
-  onDidMount = () => this._query();
+  onDidMount = () => this.connections.read();
 
   keyExtractor = ({ id }: TeamEntry) => String(id);
 
@@ -37,18 +51,5 @@ export class SelectTeamViewModel {
 
   onOkClick = () => {
     if (this.selected) this.onOk?.(this.selected);
-  };
-
-  @action _query = async () => {
-    if (this.loading) return;
-    this.loading = true;
-    const { memberID = 0 } = MemberService.myProfile;
-    const { connections } = await MemberService.queryTeamConnections(memberID, -1, 1);
-    runInAction(() => {
-      this.loading = false;
-      this.teams = connections
-        .filter(({ isEnabled }) => isEnabled)
-        .map(({ id, name, logo }) => ({ id, name, avatar: logo && AppManager.getAbsoluteURL(logo) }));
-    });
   };
 }

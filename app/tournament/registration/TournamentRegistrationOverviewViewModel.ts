@@ -1,7 +1,8 @@
 import dayjs from 'dayjs';
-import { action, computed, observable, observableRef, runInAction } from 'mobx';
+import { action, computed, observable, observableRef } from 'mobx';
 import { AppManager } from '../../core/app/AppManager';
 import { AppService } from '../../core/app/AppService';
+import { Reading } from '../../core/lists/Reading';
 import { NavigationManager } from '../../core/navigation/NavigationManager';
 import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
 import { MemberService } from '../../member/MemberService';
@@ -27,7 +28,7 @@ export class TournamentRegistrationOverviewViewModel {
   @observable accessor agree = false;
   @observableRef accessor selectTeamViewModel: SelectTeamViewModel | null = null;
   @observableRef accessor selectStartersViewModel: SelectMembersViewModel | null = null;
-  @observableRef accessor _tournament: TournamentDetail | null = null;
+  private readonly detail = new Reading<TournamentDetail | null>(null, () => TournamentApi.queryInfo(this._serial));
   readonly applier = me();
   private readonly _serial: string | number;
   private _initial = true;
@@ -47,14 +48,12 @@ export class TournamentRegistrationOverviewViewModel {
   };
 
   _queryTournament = async () => {
-    const isDone = await AppManager.whileBusy(async () => {
-      const tournament = await TournamentApi.queryInfo(this._serial);
-      runInAction(() => {
-        this._tournament = tournament;
-      });
-    });
-    if (!isDone) this.leave();
+    if (!(await AppManager.whileBusy(this.detail.readOrFail))) this.leave();
   };
+
+  private get _tournament(): TournamentDetail | null {
+    return this.detail.value;
+  }
 
   get name(): string {
     return this._tournament?.name ?? '';

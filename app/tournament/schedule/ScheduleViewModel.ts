@@ -1,8 +1,9 @@
 import dayjs, { type Dayjs } from 'dayjs';
-import { action, computed, observableRef, runInAction } from 'mobx';
+import { action, computed, observableRef } from 'mobx';
 import { ScreenTracker } from '../../core/analytics/ScreenTracker';
 import { AppManager } from '../../core/app/AppManager';
 import { PagedList } from '../../core/lists/PagedList';
+import { Reading } from '../../core/lists/Reading';
 import { NavigationManager } from '../../core/navigation/NavigationManager';
 import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
 import { localYYYYMMddHHmm2utcYYYYMMddHHmm } from '../../core/utils/dates';
@@ -21,14 +22,18 @@ export class ScheduleViewModel {
   readonly today = dayjs();
   /** The day that was pressed last; its month is on show. */
   @observableRef accessor targetDay: Dayjs = this.today;
-  @observableRef accessor _historicalEvents: readonly ScheduleEvent[] = [];
+  /** Those around the month on show. */
+  private readonly historical = new Reading<readonly ScheduleEvent[]>([], async () => {
+    const start = this.targetDay.startOf('month').subtract(MARGIN_DAYS, 'day');
+    const end = this.targetDay.endOf('month').add(MARGIN_DAYS, 'day');
+    return toEvents(await MemberService.queryHistoricalEvents(toUTC(start), toUTC(end)));
+  });
   /** Those that are due. The month on show is read with them, so that who tries again gets both. */
   readonly recentList = new PagedList<ScheduleEvent>(async () => {
-    const [recent] = await Promise.all([MemberService.queryRecentEvents(), this._query()]);
+    const [recent] = await Promise.all([MemberService.queryRecentEvents(), this.historical.readOrFail()]);
     return { rows: toEvents(recent), pages: 1 };
   });
   private _initial = true;
-  private lastQuery = 0;
 
   get todayISODate(): string {
     return toISO(this.today);
@@ -36,6 +41,10 @@ export class ScheduleViewModel {
 
   get targetISODate(): string {
     return toISO(this.targetDay);
+  }
+
+  get _historicalEvents(): readonly ScheduleEvent[] {
+    return this.historical.value;
   }
 
   get recentEvents(): readonly ScheduleEvent[] {
@@ -77,7 +86,7 @@ export class ScheduleViewModel {
   @action onVisibleMonthsChange = ([month]: readonly { dateString: string }[]) => {
     if (!month?.dateString || this._initial) return;
     this.targetDay = dayjs(month.dateString);
-    return AppManager.whileBusy(this._query);
+    return AppManager.whileBusy(this.historical.readOrFail);
   };
 
   @action onDayPress = ({ dateString }: { dateString: string }) => {
@@ -86,21 +95,6 @@ export class ScheduleViewModel {
     if (eventslist.length === 0) return;
     ScreenTracker.send(dateString);
     NavigationManager.navigate(NAV.AppStack, APP_STACK.Events, { eventslist });
-  };
-
-  /** A month that the member has left by now brings nothing, not even its failure. */
-  _query = async () => {
-    const query = ++this.lastQuery;
-    const start = this.targetDay.startOf('month').subtract(MARGIN_DAYS, 'day');
-    const end = this.targetDay.endOf('month').add(MARGIN_DAYS, 'day');
-    try {
-      const events = await MemberService.queryHistoricalEvents(toUTC(start), toUTC(end));
-      runInAction(() => {
-        if (query === this.lastQuery) this._historicalEvents = toEvents(events);
-      });
-    } catch (failure) {
-      if (query === this.lastQuery) throw failure;
-    }
   };
 }
 
