@@ -48,7 +48,7 @@ export function oneAtATime<T>(run: () => Promise<T>): () => Promise<T> {
  * For buttons that take turns in one place, such as Follow and Following: one change at a time, so that no late answer undoes
  * a newer wish. What is tapped just after the turn was meant for the button that stood there before, and does nothing.
  */
-export function takingTurns(pause = 300) {
+export function takingTurns(pause = 500) {
   let running: Promise<void> | null = null;
   return (change: () => unknown): Promise<void> => {
     const run = async () => {
