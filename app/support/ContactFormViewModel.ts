@@ -237,8 +237,8 @@ export class ContactFormViewModel {
     }
 
     this.isSending = true;
-    AppManager.showBusyCursor();
-    try {
+    // After a failure, what was entered stays for another try.
+    await AppManager.whileBusy(async () => {
       await MemberService.sendToContactUs({
         type: this.type,
         images: this.images.map(({ uri }) => uri),
@@ -247,12 +247,8 @@ export class ContactFormViewModel {
       AppManager.showSuccessToast(I18n.t('me_contact_us_complete'));
       await this.report();
       screen.goBack();
-    } catch (error) {
-      AppManager.showError(error); // What was entered stays for another try.
-    } finally {
-      AppManager.hideBusyCursor();
-      this.isSending = false;
-    }
+    });
+    this.isSending = false;
   };
 
   /** The support has the message by now: nothing that fails here may make the member send it again. */

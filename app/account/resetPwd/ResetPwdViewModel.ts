@@ -93,26 +93,14 @@ export class ResetPwdViewModel {
 
   send = async () => {
     const { email, pwd, repwd } = this.fields;
-    AppManager.showBusyCursor();
-    try {
-      await new Once().run(
-        () => MemberService.resetPassword(email ?? '', this.token, pwd ?? '', repwd ?? ''),
-        this.findReset,
-      );
-      AppManager.showMessage(
-        {
-          title: I18n.t('oobe_forget_password_success_title'),
-          message: I18n.t('oobe_forget_password_success_subtitle'),
-          confirmText: I18n.t('btn_close'),
-        },
-        leave,
-      );
-    } catch (error) {
-      AppManager.showError(error);
-      leave();
-    } finally {
-      AppManager.hideBusyCursor();
-    }
+    const reset = () => MemberService.resetPassword(email ?? '', this.token, pwd ?? '', repwd ?? '');
+    if (!(await AppManager.whileBusy(() => new Once().run(reset, this.findReset)))) return leave();
+    const message = {
+      title: I18n.t('oobe_forget_password_success_title'),
+      message: I18n.t('oobe_forget_password_success_subtitle'),
+      confirmText: I18n.t('btn_close'),
+    };
+    AppManager.showMessage(message, leave);
   };
 }
 

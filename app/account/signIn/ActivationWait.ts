@@ -110,17 +110,10 @@ export class ActivationWait {
 
   private async leaveWait() {
     this.stopCheckEmail();
-    AppManager.showBusyCursor();
     runInAction(() => {
       this.showContinueVerifyEmail = false;
     });
-    try {
-      await this.onLoggedIn();
-    } catch (error) {
-      AppManager.showError(error);
-    } finally {
-      AppManager.hideBusyCursor();
-    }
+    await AppManager.whileBusy(this.onLoggedIn);
   }
 
   stopCheckEmail = () => {

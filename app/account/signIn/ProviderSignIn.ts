@@ -98,16 +98,9 @@ export class ProviderSignIn extends ActivationWait {
   private async handleAnswer(read: () => Promise<ProviderProfile>): Promise<true | undefined> {
     if (this.isHandlingURLCHanged) return undefined;
     this.isHandlingURLCHanged = true;
-    try {
-      // Twitch and Discord are asked first who it is, and that may take a while.
-      AppManager.showBusyCursor();
-      await this.socialSignInOrSignUp(await read());
-    } catch (error) {
-      AppManager.showError(error);
-    } finally {
-      AppManager.hideBusyCursor();
-      this.isHandlingURLCHanged = false;
-    }
+    // Twitch and Discord are asked first who it is, and that may take a while.
+    await AppManager.whileBusy(async () => this.socialSignInOrSignUp(await read()));
+    this.isHandlingURLCHanged = false;
     return true;
   }
 

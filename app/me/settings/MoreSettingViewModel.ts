@@ -40,8 +40,7 @@ export class MoreSettingViewModel {
   /** The new language counts from the next start on, so the app starts again, whatever the servers answer. */
   changeLanguage = async (option: LanguageOption | null) => {
     if (!option || option.ID === GlobalStore.locale) return;
-    AppManager.showBusyCursor();
-    try {
+    await AppManager.whileBusy(async () => {
       runInAction(() => {
         // Names of countries and games come in the language that they were asked for in.
         GlobalStore.remoteCfgLestUpdatedTime = null;
@@ -50,10 +49,6 @@ export class MoreSettingViewModel {
       const told = Promise.allSettled([AppService.setLocale(option.ID), OrvaneService.setLanguage(option.ID)]);
       await within(PATIENCE, told);
       await restartApp();
-    } catch (error) {
-      AppManager.showError(error);
-    } finally {
-      AppManager.hideBusyCursor();
-    }
+    });
   };
 }
