@@ -1,6 +1,5 @@
 import { type AvatarJSON, MemberAvatarInfo } from '../core/records/AvatarInfo';
 import type { ImageInfo } from '../core/records/ImageInfo';
-import { TeamInvitee } from '../team/TeamInvitee';
 
 export interface ClubInviteeJSON {
   avatar: AvatarJSON;
@@ -11,8 +10,6 @@ export interface ClubInviteeJSON {
 
 /** Somebody who could be invited into a club. */
 export class ClubInvitee {
-  static readonly STATUS = TeamInvitee.STATUS;
-
   readonly id!: number;
   readonly nickname!: string;
   readonly username!: string;
@@ -21,7 +18,7 @@ export class ClubInvitee {
   readonly isEnabled!: boolean;
   readonly followerCount!: number;
   readonly recommendReason!: string | null;
-  /** One of `STATUS`, or what a newer server says. */
+  /** One of `TeamInvitee.STATUS`, or what a newer server says. */
   readonly status!: string | null;
   readonly isOnline!: boolean;
 

@@ -20,7 +20,7 @@ declare module '../../core/navigation/RouteParams' {
   }
 }
 
-const Info = [
+const CLUB_ROLES = [
   { key: ROLE.Owner, name: 'me_menu_my_connection_role_owner' },
   { key: ROLE.Admin, name: 'me_menu_my_connection_role_admin' },
   { key: ROLE.Judge, name: 'me_menu_my_connection_role_judge' },
@@ -54,7 +54,7 @@ export class ClubMembership extends Page<ClubMembershipParams> {
                   onClick={onInviteClicked}
                   style={styles.invite}
                 />
-                <RoleLegend role={Info} />
+                <RoleLegend role={CLUB_ROLES} />
               </View>
             ),
           }}

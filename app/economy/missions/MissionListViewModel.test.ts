@@ -1,6 +1,5 @@
 import { useLocalServices } from '../../../local/testing';
 import { ScreenTracker } from '../../core/analytics/ScreenTracker';
-import { AppManager } from '../../core/app/AppManager';
 import { NavigationManager } from '../../core/navigation/NavigationManager';
 import { GlobalStore } from '../../core/stores/GlobalStore';
 import { UserStore } from '../../core/stores/UserStore';
@@ -120,16 +119,11 @@ it('has a reward whose answer got lost, at once or when the line is back', async
 
 it('says in the list what failed, and leads to the level rewards all the same', async () => {
   const push = jest.spyOn(NavigationManager, 'push').mockImplementation();
-  const showError = jest.spyOn(AppManager, 'showError');
   jest.spyOn(console, 'warn').mockImplementation();
   local.fault({ answer: 'error', path: '/api/v2/member/pass/basic-info' });
   const { list } = await open();
-  expect([list.missions.rows, !!list.missions.failure, list.season, showError.mock.calls]).toEqual([
-    [],
-    true,
-    '--',
-    [],
-  ]);
+  const { rows, failure } = list.missions;
+  expect([rows, !!failure, list.season, GlobalStore.prompts]).toEqual([[], true, '--', []]);
   await list.onGiftClicked();
   expect([push.mock.calls[0]?.[2], list.season]).toEqual([{ commonRewards: expect.any(Array) }, 7]);
   await list.missions.restart();

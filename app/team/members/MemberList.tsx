@@ -8,7 +8,7 @@ import { RoleLegend } from '../../ui/list/RoleLegend';
 import { color, space } from '../../ui/theme';
 import type { TeamMemberItemViewModel } from '../TeamMemberItemViewModel';
 import { TeamPersonRow } from '../TeamPersonRow';
-import { Info, MemberListViewModel } from './MemberListViewModel';
+import { MemberListViewModel, TEAM_ROLES } from './MemberListViewModel';
 
 type MemberListParams = { teamId: string | number };
 
@@ -29,7 +29,7 @@ export class MemberList extends Page<MemberListParams> {
         <PagedListView
           list={this.viewModel.members}
           renderItem={renderMember}
-          listProps={{ ListHeaderComponent: <RoleLegend role={Info} style={styles.legend} /> }}
+          listProps={{ ListHeaderComponent: <RoleLegend role={TEAM_ROLES} style={styles.legend} /> }}
         />
       </View>
     );

@@ -5,8 +5,7 @@ import { TeamService } from '../TeamService';
 
 type Id = string | number;
 
-/** Explains the icons of the roles. */
-export const Info = [
+export const TEAM_ROLES = [
   { key: ROLE.Leader, name: 'team_leader' },
   { key: ROLE.CoLeader, name: 'team_coleader' },
   { key: ROLE.Member, name: 'me_menu_my_connection_role_member' },

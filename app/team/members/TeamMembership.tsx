@@ -10,7 +10,7 @@ import { RoleLegend } from '../../ui/list/RoleLegend';
 import { color, space } from '../../ui/theme';
 import type { TeamMemberItemViewModel } from '../TeamMemberItemViewModel';
 import { TeamPersonRow } from '../TeamPersonRow';
-import { Info } from './MemberListViewModel';
+import { TEAM_ROLES } from './MemberListViewModel';
 import { type TeamMembershipParams, TeamMembershipViewModel } from './TeamMembershipViewModel';
 
 declare module '../../core/navigation/RouteParams' {
@@ -35,7 +35,7 @@ export class TeamMembership extends Page<TeamMembershipParams> {
           onClick={onInviteClicked}
           style={styles.invite}
         />
-        <RoleLegend role={Info} />
+        <RoleLegend role={TEAM_ROLES} />
       </View>
     );
     return (
