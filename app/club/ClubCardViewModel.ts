@@ -92,7 +92,7 @@ export class ClubCardViewModel extends ClubSummaryViewModel {
     return this.followTurn(this.onCardClick);
   }
 
-  /** One of them has changed. */
+  /** Shows the picture that was changed; the other one is null and stays. */
   @action updateApperance = (logo: ImageInfo | null, cover: ImageInfo | null) => {
     if (logo) this.avatar = addressOf(logo);
     else if (cover) this.banner = addressOf(cover);
@@ -147,6 +147,6 @@ export class ClubCardViewModel extends ClubSummaryViewModel {
     this.onLeft();
   };
 
-  /** For a page that has to go on without its member. */
+  /** The member has left. The card on the club's own page tells the page so. */
   protected onLeft() {}
 }

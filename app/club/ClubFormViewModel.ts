@@ -9,12 +9,12 @@ import type { SocialLink } from './ClubService';
 export interface Choice {
   ID: string | number;
   name: string;
-  /** Of a language. */
+  /** Languages have one. */
   code?: string;
 }
 
 export interface ChosenGame {
-  /** The same twice: lists of options know a game by its `ID`. */
+  /** The same as `code`: lists of options know a game by its `ID`. */
   ID: string;
   code: string;
   name: string;
@@ -100,7 +100,7 @@ export class ClubFormViewModel {
     });
   };
 
-  /** The page of games calls one by its short or by its full name, as it stands there. Clubs have the short one. */
+  /** Clubs show the short name of a game, the page of games may hand over the full one. */
   @action addGame = ({ ID, name }: Choice) => {
     const code = String(ID);
     if (this.interestedGames.some((game) => game.ID === code)) return;

@@ -21,7 +21,7 @@ export interface Sorting {
 
 /** One heading with what was found under it. */
 export interface ClubTournamentSection {
-  /** The same, for lists and for its handlers. */
+  /** Both ids hold the same: lists read `id`, what a tap on the heading calls reads `ID`. */
   id: string;
   ID: string;
   type: string;
@@ -102,7 +102,7 @@ class Section {
 /** What a search finds among the tournaments of a club and of all others, under four headings. */
 export class ClubTournamentSectionsViewModel {
   private readonly sections: readonly Section[];
-  /** Whose orders are to choose from. */
+  /** The section whose order the member is choosing. */
   @observableRef private accessor _pickedSection: Section | null = null;
   private lastSearch = 0;
 

@@ -4,7 +4,7 @@ import type { PagedList } from '../core/lists/PagedList';
 import type { ScreenListener } from '../core/navigation/BaseScreen';
 import type { Finder, Found } from './Finder';
 
-/** Keeps cards as they are by now. `onUnblocked`: something may be shown again that wasn't found before. */
+/** Keeps cards up to date with what members do on other pages. `onUnblocked`: a search may find more than before. */
 export function followEvents<Card extends Found>(
   { follows }: Finder<Card>,
   cards: PagedList<Card>,

@@ -165,7 +165,7 @@ const Actions = observer(function Actions({ data }: { data: TeamCardData }) {
   );
 });
 
-/** `of`: key of the name of what it changes. */
+/** `of`: key of the text that names the picture, such as the logo. */
 type CameraButtonProps = { of: string; onPress?: () => void; style: ViewStyle };
 
 const CameraButton = ({ of, onPress, style }: CameraButtonProps) => (

@@ -33,7 +33,7 @@ export class TeamInviteListTab extends TabPage<TeamInviteListTabParams> {
   private readonly viewModel = this.params.viewModel ?? new KeywordListViewModel<InvitableRow>();
   private readonly list = React.createRef<NavBarListView<InvitableRow>>();
 
-  /** The list tells of itself. */
+  /** The view model reports the tab. */
   analyze() {
     return null;
   }

@@ -97,6 +97,6 @@ export class TeamItemViewModel extends TeamSummaryViewModel {
     this.onBlocked();
   };
 
-  /** For a page that has to go with its team. */
+  /** The team was blocked. The card on the team's own page closes the page. */
   protected onBlocked() {}
 }

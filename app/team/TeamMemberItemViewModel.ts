@@ -15,7 +15,7 @@ export interface TeamMemberParent {
   readonly teamId: Id | null | undefined;
   /** After a change of roles. `reset`: the signed-in member is something else in the team now. */
   onMemberUpdated?(reset: boolean): unknown;
-  /** It may have been done all the same. */
+  /** A change failed. It may have been done all the same, so the list is read again. */
   onMemberUpdateFailed?(): unknown;
 }
 

@@ -71,7 +71,7 @@ export class TeamSummaryViewModel implements TeamCardData {
     this.banner = addressOf(team.cover);
   }
 
-  /** One of them has changed. */
+  /** Shows the picture that was changed; the others are null and stay. */
   @action updateApperance(logo: ImageInfo | null, border: ImageInfo | null, cover: ImageInfo | null) {
     if (logo) this.teamIcon = addressOf(logo);
     if (border) this.border = addressOf(border);

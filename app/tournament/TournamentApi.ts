@@ -58,7 +58,7 @@ class TournamentApiClass extends BaseService {
 
   checkIn = (serial: Id) => this.runRequest(new TournamentRequests.CheckIn(serial));
 
-  // Their order doesn't reach the server; callers name it all the same.
+  // The server knows one order only: `_order` isn't sent.
   searchUpcomingBattales = (keyword?: string | null, _order?: unknown) => this._searchBattles('upcoming', keyword);
   searchUpcominngBattlesByClubID = (clubId: Id, keyword?: string | null, _order?: unknown) =>
     this._searchBattles('upcoming', keyword, clubId);

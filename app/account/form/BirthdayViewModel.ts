@@ -4,7 +4,7 @@ import { date2YYYYMMDD } from '../../core/utils/dates';
 /** The day that a member picks. */
 export class BirthdayViewModel {
   @observableRef accessor birth: Date;
-  /** The picker has to begin somewhere, but no member was born today. */
+  /** Until then `birth` is only the day on which the picker begins. */
   @observable accessor isPicked: boolean;
 
   /** Takes the present one as YYYYMMDD. */

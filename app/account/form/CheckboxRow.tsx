@@ -31,7 +31,7 @@ export const CheckboxRow = withTips(
         drawnWidth={24}
         drawnHeight={24}
         onPress={() => {
-          // The field before it is done with, and what the server thinks of it can be asked.
+          // Ends the editing of a field, after which the server is asked about its text.
           Keyboard.dismiss();
           onClick(!checked);
         }}

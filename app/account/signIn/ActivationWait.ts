@@ -13,7 +13,7 @@ import { loadMemberService } from '../../member/loadMemberService';
 /** What the pages that lead back to sign-in hand it. It is used up by the next enter. */
 export interface SignInParams {
   showNotifyVerifyEmail?: boolean | null;
-  /** Answers a sign-up that a provider's identity began here. */
+  /** Tells the sign-in with a provider, which waits here, that its sign-up has ended. */
   socialSignUpCallback?: (() => void) | null;
 }
 

@@ -93,7 +93,7 @@ export abstract class SignUpFormViewModel<Fields extends SignUpFields = SignUpFi
     return breaksRules(this.usernameRules, this.fields.username);
   }
 
-  /** True when a provider vouches for the address. It isn't held against our rules then, and has no field. */
+  /** True when a provider gave the address: it has no field then, and our rules don't count for it. */
   protected get isEmailGiven(): boolean {
     return false;
   }
@@ -132,7 +132,7 @@ export abstract class SignUpFormViewModel<Fields extends SignUpFields = SignUpFi
       const error = isUnanswered ? 'oobe_no_network_found' : 'oobe_sign_up_username_error1';
       this.submittedErrors.username = results ? null : I18n.t(error);
     });
-    // Nobody would think of entering and leaving the field to have the same name checked once more.
+    // Checked again by itself: members wouldn't think of entering and leaving the field once more.
     if (isUnanswered) this.nextNameCheck = setTimeout(this.checkNameAgain, CHECK_AGAIN_AFTER);
   };
 

@@ -295,5 +295,5 @@ function overview(club: ClubDetailModel): readonly ClubBlock[] {
   ];
 }
 
-/** One without a scheme gets one when it is opened. A port is none. */
+/** Also without a scheme, which is added when it is opened: in "example.com:8080" the colon only precedes a port. */
 const isWebAddress = (address: string) => /^https?:\/\//i.test(address) || !/^[a-z][a-z\d+-]*:(?!\d)/i.test(address);

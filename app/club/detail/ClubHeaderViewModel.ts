@@ -15,7 +15,7 @@ const PLACEHOLDER_LOGO = 'club_logo_image_placeholder';
 interface PageSteps {
   /** The viewer has left the club. */
   onLeft: () => void;
-  /** The viewer has joined, or logo or cover are new: by now the page may have another header than the one that began it. */
+  /** The viewer has joined, or changed the logo or the cover: the page has to read the club anew. */
   onChanged: () => void;
 }
 
@@ -35,7 +35,7 @@ export class ClubHeaderViewModel extends ClubCardViewModel {
     return this.isAdmin || this.isOwner;
   }
 
-  /** This is its page already. */
+  /** Leads nowhere: the club's page is open already. */
   override onCardClick = () => {};
 
   protected override onFollowedClick() {

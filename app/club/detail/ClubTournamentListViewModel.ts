@@ -7,7 +7,7 @@ import { TournamentApi } from '../../tournament/TournamentApi';
 import { TournamentItemViewModel } from '../../tournament/TournamentItemViewModel';
 import { ClubTournamentSearchViewModel } from '../ClubTournamentSearchViewModel';
 
-/** The values name the filters in the app alone. */
+/** No server knows these values. */
 export const FILTER_TYPE = { ON_GOING: 'on-goinng', UPCOMING: 'upcomping', COMPLETED: 'completed' } as const;
 export type FilterType = (typeof FILTER_TYPE)[keyof typeof FILTER_TYPE];
 
@@ -35,7 +35,7 @@ export class ClubTournamentListViewModel {
     this.clubId = clubId;
   }
 
-  /** Where the rows of the open filter come from, and how that goes. */
+  /** The list that the rows of the open filter are in. */
   @computed get list(): PagedList<Row> {
     return this.tournamentFilter === FILTER_TYPE.COMPLETED ? this.over : this.open;
   }

@@ -17,7 +17,7 @@ interface Standing {
 
 /** What a level gives. It is made anew whenever the member's standing changes. */
 export class LevelRewardItemViewModel {
-  /** The level is also what is claimed by. */
+  /** The level, by which the reward is claimed. */
   readonly id: number;
   readonly level: number;
   readonly icon: string | null;

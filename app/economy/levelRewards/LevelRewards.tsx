@@ -84,7 +84,7 @@ const styles = StyleSheet.create({
   header: { paddingTop: NAV_BAR_HEIGHT + space.m, paddingHorizontal: space.l },
   panel: { borderRadius: 5, paddingBottom: 0 },
   heading: { ...type.heading, marginTop: space.xxl, marginBottom: space.m, marginHorizontal: space.l },
-  // Drawn smaller as a whole, without the room that it leaves.
+  // A scaled view keeps its room: the margins take back what is left over.
   badge: { width: 104, marginVertical: -12, transform: [{ scale: 41 / 52 }] },
   glowing: { boxShadow: glow },
 });

@@ -51,7 +51,7 @@ export class MissionListViewModel extends BattlePassViewModel<MissionItemViewMod
   });
 
   private _query = async () => {
-    // The start reads it, and goes on when it can't.
+    // The app's start has read it, unless that failed.
     if (!MemberService.myProfile.battlePass) MemberService.getBattlePassPersonalInfo().catch(() => {});
     const [{ missions, failed }, season] = await Promise.all([
       MemberService.queryMissions(),

@@ -18,7 +18,7 @@ export class MyStickerTab extends TabPage<object, ScrollScreenProps> {
   }
 
   onScreenEnter() {
-    // The first time the list reads itself.
+    // `PagedListView` loads the list the first time.
     if (!this._firstEnter) this.viewModel.list.renew();
     super.onScreenEnter();
     if (this.isTappedAgain) this.view.current?.scrollToOffset(0, true);

@@ -1,6 +1,6 @@
 import { GlobalStore } from '../../core/stores/GlobalStore';
 
-/** Takes away the prompt that lies over the page, if there is one: then whatever else was to close stays. */
+/** For the back button: closes the prompt over the page. True when there was one, and the page itself stays. */
 export function takePrompt(): boolean {
   const isThere = GlobalStore.prompts.length > 0;
   GlobalStore.shiftPrompt();

@@ -42,7 +42,7 @@ const onEvent = action((event: AppEvent, cards: PagedList<ClubCardViewModel>) =>
     card.isRequest = isRequest;
   } else if (event instanceof Leave) {
     const card = find(event.payload.clubId);
-    // The application that once let the member in is over, too.
+    // `isRequest` may still stand from the application that let the member in.
     if (card) card.isMember = card.isRequest = false;
   }
 });

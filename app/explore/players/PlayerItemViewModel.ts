@@ -29,7 +29,7 @@ export class PlayerItemViewModel {
   readonly banner: string | null;
   /** The member who is signed in. */
   readonly myself: boolean;
-  /** Neither, for whoever hasn't chosen. */
+  /** Both are false for a member who hasn't chosen. */
   readonly isCompetitive: boolean;
   readonly isLeisure: boolean;
   readonly language: string;

@@ -60,7 +60,7 @@ export class TeamDetail extends Page<TeamDetailParams> {
     this.viewModel.onEnter();
   }
 
-  /** The tabs tell of themselves. */
+  /** The view model reports the page together with its tab. */
   protected reportEnter() {}
 
   analyze() {

@@ -17,7 +17,7 @@ import { TeamChangeCoverViewModel, TeamChangeFrameViewModel } from './TeamAppear
 
 /** Part of the address of the picture that stands for a team without one of its own. */
 const NO_LOGO = 'team_logo_image_placeholder';
-/** So long after the picker has closed somebody is cutting the picture. */
+/** Analytics count the cutting of a picture as a page, which is open so long after the picker has closed. */
 const CUTTING_MS = 2000;
 
 export interface TeamPageActions {
@@ -136,7 +136,7 @@ export class TeamDetailHeaderViewModel extends TeamItemViewModel {
     const picked = await AppManager.pickImage([frames], { cropping: true, showDelete }, reportSource(word));
     setTimeout(() => ScreenTracker.send(`${word}/editTeamLogo`), CUTTING_MS);
     const [picture] = picked ?? [];
-    if (picture === undefined) return; // Nothing was picked. Null is the wish to have none.
+    if (picture === undefined) return; // Nothing was picked. Null would mean that the logo is to go.
     await AppManager.whileBusy(async () => {
       const team = await (picture ? TeamService.updateLogo(this.id, picture.uri) : TeamService.deleteLogo(this.id));
       this.updateApperance(team.logo, null, null);

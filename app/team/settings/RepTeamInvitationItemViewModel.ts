@@ -7,7 +7,7 @@ import { TeamService } from '../TeamService';
 
 type Id = string | number;
 
-/** Nothing was accepted or declined when the team has left the club. */
+/** Neither is set when the team has left the club that it represented. */
 export interface InvitationAnswer {
   isAccepted?: boolean;
   isDeclined?: boolean;
@@ -15,7 +15,7 @@ export interface InvitationAnswer {
 
 export interface InvitationParent {
   onRepTeamInvitationUpdated(answer: InvitationAnswer | undefined, invitation: RepTeamInvitationItemViewModel): unknown;
-  /** Nobody knows whether it still stands. */
+  /** An answer failed. The invitation may be settled all the same, so the list is read again. */
   onRepTeamInvitationFailed(): unknown;
 }
 

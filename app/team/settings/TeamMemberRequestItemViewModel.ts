@@ -66,7 +66,7 @@ export class TeamMemberRequestItemViewModel {
 
   private async answer(request: (joinRequestId: Id) => Promise<unknown>) {
     const isDone = await AppManager.whileBusy(() => request(this.joinRequestId));
-    // Nobody waits for the new list: the card of the request closes now, while no other page can be in front.
+    // Not awaited: the card of the request has to close before another page can come in front of it.
     if (isDone) this.parent.onMemberRequestUpdated?.(this);
     else this.parent.onMemberRequestFailed?.();
   }

@@ -333,7 +333,7 @@ const Overlays = observer(function Overlays({ viewModel, tray }: OverlaysProps) 
 const BUTTON_FOOT = 108;
 const KEYBOARD_FOOT = 350;
 
-/** The colour of the page without weight. */
+/** The page's colour, fully transparent. */
 const NOTHING = 'rgba(0, 0, 7, 0)';
 
 const styles = StyleSheet.create({
