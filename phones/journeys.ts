@@ -73,6 +73,19 @@ export const journeys: Record<string, Journey> = {
     },
   },
 
+  'cuts a cover for a team out of a photo': {
+    member: 'kestrel',
+    async run(phone) {
+      phone.situation.photos = [PHOTO];
+      await phone.find('New Post');
+      await (await phone.pages()).openPage('TeamDetail');
+      await phone.open(/cover/i, 'Choose from Library');
+      await phone.open('Choose from Library', 'Show Results');
+      await phone.open('Show Results', 'Nightshift');
+      if (!phone.calls.has('ExpoImageManipulator.Context.crop')) throw new Error('No cover is cut out');
+    },
+  },
+
   'picks a date': {
     member: 'kestrel',
     async run(phone) {
