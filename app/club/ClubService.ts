@@ -232,7 +232,22 @@ class ClubServiceClass extends BaseService {
     return club;
   };
 
-  // Whether something was done whose answer got lost. The club is asked for by its address key.
+  setClubOpen = async (clubId: Id, isOpen: boolean) => {
+    await this.runRequest(new ClubApi.SetOpen(clubId, isOpen));
+  };
+
+  disbandClub = async (clubId: Id) => {
+    await this.runRequest(new ClubApi.DeleteClub(clubId));
+    EventBus.emit(new Event.Club.DisbandClub(clubId));
+  };
+
+  /** What comes back is empty when the name is taken. */
+  validateName = (name: string) => this.runRequest(new ClubApi.ValidateName(name));
+  /** What comes back is empty when the address key is taken. */
+  validateUrlKey = (urlKey: string) => this.runRequest(new ClubApi.ValidateUrlKey(urlKey));
+  generateUrlKey = async () => (await this.runRequest(new ClubApi.GenerateUrlKey())).url_key;
+
+  // ── Whether something was done whose answer got lost ──
 
   /** The member's own club, if it stands. */
   findFounded = async (urlKey: string): Promise<ClubDetailModel | undefined> => {
@@ -264,21 +279,6 @@ class ClubServiceClass extends BaseService {
     EventBus.emit(new Event.Club.UpdateApplyStatus(clubId, isApply));
     return true;
   };
-
-  setClubOpen = async (clubId: Id, isOpen: boolean) => {
-    await this.runRequest(new ClubApi.SetOpen(clubId, isOpen));
-  };
-
-  disbandClub = async (clubId: Id) => {
-    await this.runRequest(new ClubApi.DeleteClub(clubId));
-    EventBus.emit(new Event.Club.DisbandClub(clubId));
-  };
-
-  /** What comes back is empty when the name is taken. */
-  validateName = (name: string) => this.runRequest(new ClubApi.ValidateName(name));
-  /** What comes back is empty when the address key is taken. */
-  validateUrlKey = (urlKey: string) => this.runRequest(new ClubApi.ValidateUrlKey(urlKey));
-  generateUrlKey = async () => (await this.runRequest(new ClubApi.GenerateUrlKey())).url_key;
 
   // ── Finding clubs ──
 

@@ -5,8 +5,9 @@ import { ScreenTracker } from '../core/analytics/ScreenTracker';
 import { AppManager } from '../core/app/AppManager';
 import { GlobalStore } from '../core/stores/GlobalStore';
 import { MemberService } from '../member/MemberService';
-import { ABUSE_REASON_KEY, type ContactFormViewModel, genImageItemTxt } from './ContactFormViewModel';
+import { type ContactFormViewModel, genImageItemTxt } from './ContactFormViewModel';
 import { contactFormViewModels } from './contactForms';
+import { ABUSE_REASON_KEY } from './formOptions';
 
 const { BusinessPartnershipViewModel, MiscsAbusePostViewModel, MiscsAbuseViewModel, MiscsOtherViewModel } =
   contactFormViewModels;

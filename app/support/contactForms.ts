@@ -1,7 +1,7 @@
 import { action } from 'mobx';
 import { I18n } from '../core/texts/I18n';
+import { ContactFormViewModel } from './ContactFormViewModel';
 import {
-  ContactFormViewModel,
   type CustomAnalysis,
   FIELD,
   FIELD_KEY,
@@ -11,7 +11,7 @@ import {
   type FormValues,
   type Option,
   TRACKED_CATEGORY,
-} from './ContactFormViewModel';
+} from './formOptions';
 
 interface Params {
   customAnalysis?: CustomAnalysis;

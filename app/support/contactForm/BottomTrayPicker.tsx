@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { TrayRow } from '../../ui/tray/TrayRow';
 import { type SheetHandle, TraySheet } from '../../ui/tray/TraySheet';
 import { ROW_HEIGHT, type TraySize, traySize } from '../../ui/tray/traySizes';
-import type { Option } from '../ContactFormViewModel';
+import type { Option } from '../formOptions';
 
 export interface TrayPickerHandle {
   open(): void;

@@ -12,7 +12,8 @@ import { PickedPictureRow } from '../../ui/form/PickedPictureRow';
 import { Picture } from '../../ui/Picture';
 import { Text } from '../../ui/Text';
 import { color, space, TOUCH_SIZE, type } from '../../ui/theme';
-import { type ContactFormViewModel, genImageItemTxt, type Option } from '../ContactFormViewModel';
+import { type ContactFormViewModel, genImageItemTxt } from '../ContactFormViewModel';
+import type { Option } from '../formOptions';
 import { BottomTrayPicker, type TrayPickerHandle } from './BottomTrayPicker';
 import { LabelledField } from './FormFields';
 

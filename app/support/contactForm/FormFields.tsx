@@ -6,7 +6,8 @@ import { ChoiceRow } from '../../ui/input/ChoiceRow';
 import { InputField } from '../../ui/input/InputField';
 import { Text } from '../../ui/Text';
 import { color, radius, space, type } from '../../ui/theme';
-import { type ContactFormViewModel, FIELD, FIELD_KEY, type FormField } from '../ContactFormViewModel';
+import type { ContactFormViewModel } from '../ContactFormViewModel';
+import { FIELD, FIELD_KEY, type FormField } from '../formOptions';
 
 interface FieldProps {
   viewModel: ContactFormViewModel;

@@ -1,4 +1,3 @@
-import Forward from '@phosphor-icons/core/assets/regular/caret-right.svg';
 import { action, observable } from 'mobx';
 import { observer } from 'mobx-react';
 import * as React from 'react';
@@ -9,33 +8,23 @@ import type { ScreenComponentProps } from '../../core/navigation/BaseScreen';
 import { Page } from '../../core/navigation/Page';
 import type { APP_STACK } from '../../core/navigation/routeKeys';
 import { I18n } from '../../core/texts/I18n';
-import { WebPage } from '../../platform/WebPage';
 import { NavBar } from '../../ui/bars/NavBar';
-import { DividerLine } from '../../ui/buttons/DividerLine';
 import { OutlineButton } from '../../ui/buttons/OutlineButton';
 import { PrimaryButton } from '../../ui/buttons/PrimaryButton';
-import { Touchable } from '../../ui/buttons/Touchable';
-import { InlineSearchBar } from '../../ui/input/InlineSearchBar';
 import { LIST_FOOTER_HEIGHT, NavBarListView } from '../../ui/list/NavBarListView';
 import { PagedListView } from '../../ui/list/PagedListView';
 import { Bone, type SkeletonRow } from '../../ui/list/Skeleton';
-import { Picture } from '../../ui/Picture';
 import { Portal } from '../../ui/popup/Portal';
 import { Gradient } from '../../ui/surface/Gradient';
-import { Text } from '../../ui/Text';
-import { color, space, type } from '../../ui/theme';
+import { color, space } from '../../ui/theme';
 import { OptionSelectTray, type OptionSelectTrayHandle } from '../../ui/tray/OptionSelectTray';
-import { ClubInfoRow } from '../ClubInfoRow';
-import { GamePlatformRow } from '../GamePlatformRow';
-import { TournamentCard } from '../TournamentCard';
 import { durationFormating, type TournamentVideo } from '../TournamentVideo';
 import { VideoRow } from '../VideoRow';
 import { type TournamentMemberItem, TournamentTeamItem } from './ParticipantItem';
-import { PAGE_BRIDGE } from './pageBridge';
 import { TournamentContactsModal } from './TournamentContactsModal';
+import { TournamentHomeHead } from './TournamentHomeHead';
 import { Tab, TournamentHomeViewModel, Type } from './TournamentHomeViewModel';
 import { TournamentMemberRow, TournamentMemberSkeleton } from './TournamentMemberRow';
-import { TournamentTabBar } from './TournamentTabBar';
 import { TournamentTeamCard, TournamentTeamSkeleton } from './TournamentTeamCard';
 
 type TournamentHomeParams = { serial: string | number };
@@ -45,14 +34,6 @@ declare module '../../core/navigation/RouteParams' {
     [APP_STACK.TournamentHome]: TournamentHomeParams;
   }
 }
-
-const TABS = [
-  { id: Tab.Overview, name: () => I18n.t('team_overview_title') },
-  { id: Tab.Participants, name: () => I18n.t('tournament_info_btn_participants') },
-  { id: Tab.Brackets, name: () => I18n.t('tournament_info_btn_brackets') },
-  { id: Tab.Standing, name: () => I18n.t('tournament_info_btn_standing') },
-  { id: Tab.Medias, name: () => I18n.t('tournament_info_btn_media') },
-] as const;
 
 /** Brings the search field near the top, with the game and the club still in sight. */
 const SEARCH_OFFSET = 265;
@@ -128,7 +109,11 @@ export class TournamentHome extends Page<TournamentHomeParams> {
   private renderList() {
     const { selected, participants, medias, tournament, keyword } = this.viewModel;
     const head = (
-      <Head viewModel={this.viewModel} onSearchFocus={this.onSearchFocus} onSearchBlur={this.onSearchBlur} />
+      <TournamentHomeHead
+        viewModel={this.viewModel}
+        onSearchFocus={this.onSearchFocus}
+        onSearchBlur={this.onSearchBlur}
+      />
     );
     const listProps = {
       ListHeaderComponent: head,
@@ -202,98 +187,6 @@ const VideoSkeleton: SkeletonRow = ({ index }) =>
     </View>
   );
 
-type HeadProps = { viewModel: TournamentHomeViewModel; onSearchFocus: () => void; onSearchBlur: () => void };
-
-/** Everything above the rows. It scrolls with them, the site's page included. */
-const Head = observer(function Head({ viewModel, onSearchFocus, onSearchBlur }: HeadProps) {
-  const { tournament, club, selected, keyword } = viewModel;
-  return (
-    <View>
-      <TournamentCard
-        isFeature={tournament?.isFeature}
-        ticketType={tournament?.ticketType}
-        title={tournament?.name}
-        prize={tournament?.prize}
-        banner={tournament?.banner}
-        style={styles.card}
-      >
-        <DividerLine />
-        <GamePlatformRow
-          gameName={tournament?.gameName}
-          gameIcon={tournament?.gameIcon}
-          platformIcons={tournament?.platformIcons}
-          style={styles.game}
-        />
-        <DividerLine />
-        <ClubInfoRow
-          name={club?.name}
-          avatar={club?.avatar}
-          isFollowed={club?.followed}
-          onFollowClick={viewModel.onFollowClub}
-          onContactClick={viewModel.onContactClub}
-          style={styles.club}
-        />
-      </TournamentCard>
-      <TournamentTabBar tabs={TABS} selected={selected} onClick={viewModel.onTabChange} />
-      {selected === Tab.Participants && (
-        <View style={styles.search}>
-          <InlineSearchBar
-            defaultValue={keyword}
-            onChangeText={viewModel.onKeywordChanged}
-            onClear={viewModel.onKeywordClear}
-            onFocus={onSearchFocus}
-            onBlur={onSearchBlur}
-          />
-        </View>
-      )}
-      {(selected === Tab.Brackets || selected === Tab.Standing) && <BracketChoice viewModel={viewModel} />}
-      <SitePage viewModel={viewModel} />
-    </View>
-  );
-});
-
-/** Only a league has brackets to choose from. */
-const BracketChoice = observer(function BracketChoice({ viewModel }: { viewModel: TournamentHomeViewModel }) {
-  const { tournament, onSelectStages, onEditBracketPress } = viewModel;
-  const title = I18n.t('tournament_info_dropdown_target_brackets');
-  return (
-    <>
-      {tournament?.isLeague && (
-        <Touchable
-          onPress={onEditBracketPress}
-          accessibilityLabel={[title, onSelectStages.name].filter(Boolean).join(', ')}
-          style={styles.choice}
-        >
-          <View style={styles.chosen}>
-            <Text numberOfLines={1} style={styles.choiceTitle}>
-              {title}
-            </Text>
-            <Text numberOfLines={1} style={styles.chosenName}>
-              {onSelectStages.name ?? ' '}
-            </Text>
-          </View>
-          <Picture source={Forward} width={20} tint={color.link} />
-        </Touchable>
-      )}
-      <DividerLine />
-    </>
-  );
-});
-
-const SitePage = observer(function SitePage({ viewModel }: { viewModel: TournamentHomeViewModel }) {
-  const { source, webviewHeight, tournament, onWebViewMessage } = viewModel;
-  if (!source) return null;
-  return (
-    <WebPage
-      url={source}
-      script={PAGE_BRIDGE}
-      onMessage={onWebViewMessage}
-      title={tournament?.name ?? ''}
-      style={{ height: webviewHeight }}
-    />
-  );
-});
-
 const FloatButton = observer(function FloatButton({ viewModel }: { viewModel: TournamentHomeViewModel }) {
   const { floatButton } = viewModel;
   if (!floatButton) return null;
@@ -338,21 +231,6 @@ const NOTHING = 'rgba(0, 0, 7, 0)';
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: color.page },
-  card: { margin: space.l, marginTop: space.m, marginBottom: space.s },
-  game: { paddingVertical: space.m },
-  club: { paddingTop: 10 },
-  search: { padding: space.l, paddingTop: space.m, backgroundColor: color.bar },
-  choice: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: space.m,
-    paddingHorizontal: space.l,
-    paddingVertical: space.m,
-    backgroundColor: color.bar,
-  },
-  chosen: { flex: 1 },
-  choiceTitle: { ...type.small, color: color.textSecondary },
-  chosenName: { ...type.title, fontWeight: '700' },
   videoSkeleton: { marginBottom: space.l },
   float: {
     position: 'absolute',
