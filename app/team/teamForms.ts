@@ -1,6 +1,5 @@
 import Popcorn from '@phosphor-icons/core/assets/duotone/popcorn-duotone.svg';
 import Sword from '@phosphor-icons/core/assets/duotone/sword-duotone.svg';
-import { ScreenTracker } from '../core/analytics/ScreenTracker';
 import { I18n } from '../core/texts/I18n';
 import { GOAL } from './TeamService';
 
@@ -12,7 +11,3 @@ export const intentionOptions = () => [
   { ID: GOAL.COMPETITIVE, name: I18n.t('social_create_basic_info_competitive'), icon: Sword },
   { ID: GOAL.LEISURE, name: I18n.t('social_create_basic_info_leisure'), icon: Popcorn },
 ];
-
-/** Tells analytics where a picture is taken from. `word` is that of the menu. */
-export const reportSource = (word: string) => (source: 'camera' | 'lib') =>
-  ScreenTracker.send(`${word}/${source === 'camera' ? 'accessTheCamera' : 'accessThePhotoLibrary'}`);

@@ -3,11 +3,11 @@ import { AppManager } from '../../core/app/AppManager';
 import { NavigationManager } from '../../core/navigation/NavigationManager';
 import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
 import { firstOfMany } from '../../core/utils/async';
+import { pickCover, pickLogo } from '../../team/logoAndCover';
 import { ClubCardViewModel } from '../ClubCardViewModel';
 import { type ClubDetailModel, sortedLinks } from '../ClubDetailModel';
 import { ClubService, type ClubUpdateFields } from '../ClubService';
 import { addressOf } from '../ClubSummaryViewModel';
-import { pickCover, pickLogo } from '../clubPictures';
 
 /** The server's own logo: there is nothing to remove. */
 const PLACEHOLDER_LOGO = 'club_logo_image_placeholder';
@@ -58,7 +58,7 @@ export class ClubHeaderViewModel extends ClubCardViewModel {
     NavigationManager.navigate(NAV.AppStack, APP_STACK.ClubMembership, { clubId: this.id, clubName: this.name });
   };
 
-  onCoverEdit = firstOfMany(() => pickCover(this._completeCrop));
+  onCoverEdit = firstOfMany(() => pickCover('Club', this._completeCrop));
 
   _completeCrop = (cover: string) =>
     this.edit(async () => {
@@ -69,8 +69,8 @@ export class ClubHeaderViewModel extends ClubCardViewModel {
     });
 
   onAvatarEdit = firstOfMany(async () => {
-    const hasOwnLogo = !!this.avatar && !this.avatar.includes(PLACEHOLDER_LOGO);
-    const logo = await pickLogo(hasOwnLogo);
+    const showDelete = !!this.avatar && !this.avatar.includes(PLACEHOLDER_LOGO);
+    const logo = await pickLogo('Club', { showDelete });
     if (logo === undefined) return;
     await this.edit(async () => {
       const club = await ClubService.updateLogo(this.id, { ...this.unchanged, logo });

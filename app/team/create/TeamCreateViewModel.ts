@@ -14,8 +14,9 @@ import { I18n } from '../../core/texts/I18n';
 import { firstOfMany, oneAtATime } from '../../core/utils/async';
 import { CheckedField } from '../../core/validators/CheckedField';
 import { ValidatorType } from '../../core/validators/ValidatorFactory';
+import { pickLogo } from '../logoAndCover';
 import { GOAL, TeamService } from '../TeamService';
-import { MAX_TEXT_LENGTH, reportSource } from '../teamForms';
+import { MAX_TEXT_LENGTH } from '../teamForms';
 
 export interface TeamCreateParams {
   /** Told once, when the page is left, whether there is a new team. */
@@ -49,8 +50,6 @@ const EMPTY: TeamForm = {
 
 const DEFAULT_LOGO = 'pub/media/ss/club_logo_image_placeholder.png';
 const TOO_MANY_TEAMS = 'T1023';
-const CUTTING_MS = 2000;
-const LOGO_WORD = 'editTeamLogoOptions';
 
 /** The form that founds a team. */
 export class TeamCreateViewModel {
@@ -228,12 +227,10 @@ export class TeamCreateViewModel {
   };
 
   onAvatarClicked = firstOfMany(async () => {
-    ScreenTracker.send(LOGO_WORD);
-    const [picture] = (await AppManager.pickImage([], { cropping: true }, reportSource(LOGO_WORD))) ?? [];
-    setTimeout(() => ScreenTracker.send(`${LOGO_WORD}/editTeamLogo`), CUTTING_MS);
-    if (!picture) return;
+    const logo = await pickLogo('Team');
+    if (!logo) return;
     runInAction(() => {
-      this.thumbnail = picture.uri;
+      this.thumbnail = logo;
     });
   });
 
