@@ -20,7 +20,7 @@ declare module '../../core/navigation/RouteParams' {
   }
 }
 
-/** Turns star coins into star gems. */
+/** Turns star coins into star gems. Nothing leads here yet. */
 @observer
 export class ConvertGem extends Page<ConvertGemParams> {
   private readonly viewModel = new ConvertGemViewModel(this.params, this.closeAfterwards);

@@ -9,7 +9,7 @@ import { Text } from '../../ui/Text';
 import { color, radius, space, TOUCH_SIZE, type } from '../../ui/theme';
 import { InvitationCodeViewModel } from './InvitationCodeViewModel';
 
-/** What new members enter to tell who invited them. */
+/** What new members enter to tell who invited them. Nothing leads here yet. */
 @observer
 export class InvitationCode extends Page {
   private readonly viewModel = new InvitationCodeViewModel();

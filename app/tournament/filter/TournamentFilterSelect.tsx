@@ -48,7 +48,7 @@ declare module '../../core/navigation/RouteParams' {
   }
 }
 
-/** Finds one value for a filter of tournaments. */
+/** Finds one value for a filter of tournaments. Nothing leads here yet. */
 @observer
 export class TournamentFilterSelect extends Page<TournamentFilterSelectParams> {
   private readonly viewModel = this.params.viewModel;

@@ -16,7 +16,7 @@ declare module '../../core/navigation/RouteParams' {
   }
 }
 
-/** The videos of a tournament, on a page of their own. */
+/** The videos of a tournament, on a page of their own. Nothing leads here yet: its home page has a tab for them. */
 @observer
 export class TournamentMedia extends Page<TournamentMediaParams> {
   private readonly viewModel = new TournamentMediaViewModel(this.params);

@@ -4,7 +4,7 @@ import { WallSearchViewModel } from './WallSearchViewModel';
 
 type Id = number | string;
 
-/** Searches what one member has posted. */
+/** Searches what one member has posted. No page offers it yet. */
 export class PersonalPostSearchViewModel extends WallSearchViewModel {
   constructor({ memberId, analysisScreenName }: { memberId?: Id; analysisScreenName?: string } = {}) {
     super({
