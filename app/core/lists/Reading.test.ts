@@ -44,3 +44,17 @@ it('tells whoever waits why it failed, once', async () => {
     { status: 'rejected', reason: failure },
   ]);
 });
+
+it('shows a part of the answer before the rest, and none of it after a failure', async () => {
+  let show: (text: string) => void = () => {};
+  const reading = new Reading('nothing yet', (showPart) => {
+    show = showPart;
+    return Promise.reject(new Error());
+  });
+  const read = reading.read();
+  show('half');
+  expect(stateOf(reading)).toEqual(['half', true, false, false]);
+  await read;
+  show('late');
+  expect(stateOf(reading)).toEqual(['half', false, true, true]);
+});

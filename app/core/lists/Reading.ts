@@ -16,7 +16,8 @@ export class Reading<Value> {
   constructor(
     /** What there is before the first answer. */
     nothing: Value,
-    private readonly ask: () => Promise<Value>,
+    /** May `show` a part of the answer before the rest is here. */
+    private readonly ask: (show: (value: Value) => void) => Promise<Value>,
   ) {
     this.value = nothing;
   }
@@ -24,7 +25,10 @@ export class Reading<Value> {
   /** Resolves once the newest read has ended. It never fails; `failure` tells why there is no answer. */
   @action read = (): Promise<void> => {
     this.isLoading = true;
-    const thisRead: Promise<void> = this.ask().then(
+    const show = (value: Value) => {
+      if (thisRead === this.latest && this.isLoading) this.set(value);
+    };
+    const thisRead: Promise<void> = this.ask(show).then(
       (value) => this.end(thisRead, () => this.set(value)),
       (failure) =>
         this.end(thisRead, () => {
