@@ -1,7 +1,6 @@
 import { waitFor } from '@testing-library/react-native';
 import { clubs } from '../../local/club/clubs';
 import { useLocalServices } from '../../local/testing';
-import { AppManager } from '../core/app/AppManager';
 import { NavigationManager } from '../core/navigation/NavigationManager';
 import { GlobalStore } from '../core/stores/GlobalStore';
 import { ClubCardViewModel } from './ClubCardViewModel';
@@ -33,12 +32,10 @@ async function leaving() {
 
 async function disbanding() {
   const settings = new ClubSettingViewModel(await ClubService.queryClubInfo('couchlegends'));
-  const whileBusy = jest.spyOn(AppManager, 'whileBusy');
   const send = async () => {
-    jest.spyOn(AppManager, 'showMessage').mockImplementationOnce((_, onConfirm) => onConfirm?.());
     settings.onDisbandClick();
-    await whileBusy.mock.results.at(-1)?.value;
-    await new Promise(setImmediate);
+    GlobalStore.prompts[0]?.onConfirm?.();
+    await waitFor(() => expect(GlobalStore.isShowBusyCursor).toBe(false));
   };
   return { send, isDone: () => pop.mock.calls.length === 1 };
 }
@@ -53,8 +50,9 @@ it.each([
   local.fault({ answer: 'error', path: '/api/v1/club/info' });
   await send();
   expect([isDone(), GlobalStore.prompts[0]?.message]).toEqual([false, expect.stringContaining(`“${place}”`)]);
+  GlobalStore.shiftPrompt();
   await send();
-  expect([isDone(), GlobalStore.prompts.length, local.calls(path).length]).toEqual([true, 1, 1]);
+  expect([isDone(), GlobalStore.prompts.length, local.calls(path).length]).toEqual([true, 0, 1]);
 });
 
 it('requests that were answered and members who were removed without a word from the server leave their lists', async () => {
@@ -64,8 +62,9 @@ it('requests that were answered and members who were removed without a word from
   const [request, member] = [requests.rows[0], members.rows[5]];
   for (const path of ['join-response', 'delete-member']) local.fault({ answer: 'lost', path: `/api/v1/club/${path}` });
   await request?.onAcceptClick();
-  jest.spyOn(AppManager, 'showMessage').mockImplementationOnce((_, onConfirm) => onConfirm?.());
+  GlobalStore.shiftPrompt();
   member?._removeMember();
+  GlobalStore.prompts[0]?.onConfirm?.();
   await waitFor(() => expect(members.rows.map(({ id }) => id)).not.toContain(member?.id));
   await waitFor(() => expect(requests.total).toBe(39));
   const club = clubs(local.services.world).find(({ id }) => id === COUCH);

@@ -1,6 +1,5 @@
 import { waitFor } from '@testing-library/react-native';
 import { useLocalServices } from '../../local/testing';
-import { AppManager } from '../core/app/AppManager';
 import { AppService } from '../core/app/AppService';
 import { NavigationManager } from '../core/navigation/NavigationManager';
 import { GlobalStore } from '../core/stores/GlobalStore';
@@ -65,10 +64,8 @@ async function disbanding() {
   await settings.load();
   const send = async () => {
     settings.onTeamDisbandClick();
-    const whileBusy = jest.spyOn(AppManager, 'whileBusy');
-    GlobalStore.prompts.at(-1)?.onConfirm?.();
-    await whileBusy.mock.results.at(-1)?.value;
-    await new Promise(setImmediate);
+    GlobalStore.prompts[0]?.onConfirm?.();
+    await waitFor(() => expect(GlobalStore.isShowBusyCursor).toBe(false));
   };
   return { send, isDone: () => pop.mock.calls.length === 1 };
 }

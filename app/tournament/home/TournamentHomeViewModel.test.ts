@@ -2,7 +2,6 @@ import { runInAction, when } from 'mobx';
 import { useLocalServices } from '../../../local/testing';
 import { ScreenTracker } from '../../core/analytics/ScreenTracker';
 import { tracker } from '../../core/analytics/tracker';
-import { AppManager } from '../../core/app/AppManager';
 import { AppService } from '../../core/app/AppService';
 import { GlobalStore } from '../../core/stores/GlobalStore';
 import { UserStore } from '../../core/stores/UserStore';
@@ -29,8 +28,9 @@ const settled = async (list: { loading: boolean }) => {
 
 /** Answers the app's question, "Are you sure", as the member would. */
 const agree = () => {
-  const ask = jest.spyOn(AppManager, 'showMessage').mockImplementationOnce((_, onConfirm) => onConfirm?.());
-  return ask;
+  const [question] = GlobalStore.prompts;
+  question?.onConfirm?.();
+  return question;
 };
 
 beforeEach(() => {
@@ -109,17 +109,16 @@ it('checks in, and takes a registration back after asking', async () => {
   expect(duel.floatButton).toMatchObject({ text: '✓ Check-in', onClick: undefined });
 
   const copa = await openHome('t8t7');
-  const ask = agree();
   local.fault({ answer: 'refusal', code: 'T8T5034' });
   copa.floatButton?.onClick?.();
+  expect(agree()).toMatchObject({ title: 'Discard Registration', isCancelPrimary: true });
   await when(() => GlobalStore.prompts.length > 0);
   expect(copa.floatButton?.text).toBe('Joined');
   GlobalStore.shiftPrompt();
 
-  agree();
   copa.floatButton?.onClick?.();
+  agree();
   await when(() => copa.floatButton?.text === 'Join');
-  expect(ask.mock.calls[0]?.[0]).toMatchObject({ title: 'Discard Registration', isCancelPrimary: true });
   copa.setJoined('t8t1');
   expect(copa.floatButton?.text).toBe('Join');
   copa.setJoined('t8t7');
@@ -131,9 +130,9 @@ it.each([
   ['t8t7', '/api/v2/t8t/join/discard', 'Join'],
 ])('checks in or cancels once when the answer gets lost: %s', async (serial, path, text) => {
   const home = await openHome(serial);
-  if (text === 'Join') agree();
   local.fault({ answer: 'lost', path });
   home.floatButton?.onClick?.();
+  if (text === 'Join') agree();
   await when(() => home.floatButton?.text === text);
   expect([GlobalStore.prompts.length, local.calls(`${path}/${serial}`).length]).toEqual([0, 1]);
 });
