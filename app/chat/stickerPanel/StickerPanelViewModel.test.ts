@@ -37,7 +37,7 @@ it('opens on the first pack for who has sent no sticker yet, and stays there aft
   GlobalStore.stickersHistory = [];
   const panel = new StickerPanelViewModel();
   panel.onAction(ACTION.Sticker, {});
-  await when(() => !panel.loading);
+  await when(() => panel.chunks.length > 0);
   const [, firstPack] = panel.packs;
   expect([panel.activeId, codes(panel.chunks)]).toEqual([firstPack.id, codes(firstPack.stickers ?? [])]);
   panel.onStickerClick(panel.chunks[0], {});

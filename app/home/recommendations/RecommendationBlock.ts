@@ -1,4 +1,4 @@
-import { observable, observableRef, runInAction } from 'mobx';
+import { Reading } from '../../core/lists/Reading';
 import { NavigationManager } from '../../core/navigation/NavigationManager';
 import { type EXPLORE_MORE_TAB, MAIN_TAB, NAV } from '../../core/navigation/routeKeys';
 
@@ -8,26 +8,25 @@ export abstract class RecommendationBlock<Entry> {
   /** Key of the title. */
   abstract readonly title: string;
   readonly id: string;
-  @observableRef accessor list: readonly Entry[] = [];
-  @observable accessor loading = true;
+  private readonly entries = new Reading<readonly Entry[]>([], () => this.readEntries());
   private readonly query: Promise<void>;
 
   constructor(idPrefix: string) {
     this.id = `${idPrefix}${Math.random()}`;
     // The fields of the block's own class are there by then.
-    this.query = Promise.resolve().then(() => this.load());
+    this.query = Promise.resolve().then(() => this.entries.read());
   }
 
   protected abstract readEntries(): Promise<readonly Entry[]>;
   /** Leads to all of them. */
   abstract moreClick: () => void;
 
-  private async load() {
-    const entries = await this.readEntries().catch(() => []);
-    runInAction(() => {
-      this.list = entries;
-      this.loading = false;
-    });
+  get list(): readonly Entry[] {
+    return this.entries.value;
+  }
+
+  get loading(): boolean {
+    return !this.entries.isSettled;
   }
 
   /** Whether there is something to show. */
