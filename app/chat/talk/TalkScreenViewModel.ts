@@ -3,26 +3,19 @@ import type { BaseMessage, UserMessage } from '@sendbird/chat/message';
 import { action, computed, observable, observableRef, reaction, runInAction } from 'mobx';
 import * as React from 'react';
 import type { FlatList } from 'react-native';
-import { ClubService } from '../../club/ClubService';
 import { ScreenTracker } from '../../core/analytics/ScreenTracker';
-import { tracker } from '../../core/analytics/tracker';
 import { AppManager } from '../../core/app/AppManager';
 import { ClubTalkTarget, MemberTalkTarget, TeamTalkTarget } from '../../core/constants/talkTargets';
 import { Drafts } from '../../core/drafts/Drafts';
-import { GameRegistry } from '../../core/games/GameRegistry';
 import { showUserCard } from '../../core/navigation/commonPages';
 import { NavigationManager } from '../../core/navigation/NavigationManager';
 import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
 import { serverNow } from '../../core/requests/transfer';
-import { GlobalStore } from '../../core/stores/GlobalStore';
 import { UserStore } from '../../core/stores/UserStore';
 import { I18n } from '../../core/texts/I18n';
 import { afterPause, delay, firstOfMany, within } from '../../core/utils/async';
 import { readText, writeText } from '../../platform/storage';
 import { MiscsAbuseViewModel } from '../../support/contactForms';
-import { TeamService } from '../../team/TeamService';
-import type { AvatarEntry } from '../AvatarApi';
-import { AvatarService } from '../AvatarService';
 import type { ChatMessage, ChatSender } from '../ChatRecords';
 import { ChatService } from '../ChatService';
 import type { Sticker } from '../StickerPack';
@@ -31,7 +24,9 @@ import type { StickerPanelHandle } from '../withStickerPanel';
 import { ConvEvent, Conversation } from './Conversation';
 import { findChannel, type TalkTarget } from './findChannel';
 import { MESSAGE_TYPE, MessageViewModel, mergeMessages } from './MessageViewModel';
+import { messageTrack } from './messageTrack';
 import { OrvaneViewModel } from './OrvaneViewModel';
+import { Speakers } from './Speakers';
 import type { TalkTipHeader } from './TalkTipHeader';
 import { readTarget } from './targetInfo';
 
@@ -92,8 +87,7 @@ export class TalkScreenViewModel {
   readonly isTeam: boolean;
   readonly isClub: boolean;
   readonly isOfficial: boolean;
-  /** How the main server names whoever speaks here, by their ids. */
-  @observableRef private accessor people: ReadonlyMap<string, AvatarEntry | null> = new Map();
+  private readonly speakers = new Speakers();
   /** Continues behind the oldest message that is shown. */
   private earlier: Conversation | null = null;
   private readonly sending = new Set<Promise<unknown>>();
@@ -310,7 +304,9 @@ export class TalkScreenViewModel {
       this.list = mergeMessages(this.list, rows);
       this.isRead = true;
     });
-    this.learnNames(rows);
+    if (this.showSenderName) {
+      this.speakers.learn(rows.flatMap(({ isMe, msg }) => (isMe || !msg.sender?.id ? [] : [msg.sender.id])));
+    }
     return rows;
   }
 
@@ -335,40 +331,14 @@ export class TalkScreenViewModel {
 
   // ── Who speaks ──
 
-  /** Anybody can take any nickname at the chat service, so names come from the main server, by the members' ids. */
-  private async learnNames(rows: readonly MessageViewModel[]) {
-    if (!this.showSenderName) return;
-    const ids = new Set(rows.flatMap(({ isMe, msg }) => (isMe || !msg.sender?.id ? [] : [msg.sender.id])));
-    const unknown = [...ids].filter((id) => !this.people.has(id));
-    if (unknown.length === 0) return;
-    this.setPeople(unknown.map((id) => [id, null]));
-    try {
-      const entries = await AvatarService.getAvatarList('member', unknown);
-      this.setPeople(unknown.map((id) => [id, entries[id] ?? null]));
-    } catch {
-      // One suspended account refuses the whole list: then each is asked for alone.
-      if (unknown.length === 1) return;
-      for (const id of unknown) {
-        AvatarService.getAvatarList('member', [id]).then(
-          (entries) => this.setPeople([[id, entries[id] ?? null]]),
-          ignore,
-        );
-      }
-    }
-  }
-
-  @action private setPeople(people: readonly (readonly [string, AvatarEntry | null])[]) {
-    this.people = new Map([...this.people, ...people]);
-  }
-
   nameOf(sender: ChatSender | null): string | null {
     if (!this.showSenderName) return this.targetUsername;
-    return this.people.get(sender?.id ?? '')?.name ?? null;
+    return this.speakers.find(sender)?.name ?? null;
   }
 
   usernameOf(sender: ChatSender | null): string | null {
     if (!this.showSenderName) return this.targetInternalUsername || null;
-    return this.people.get(sender?.id ?? '')?.url_key ?? null;
+    return this.speakers.find(sender)?.url_key ?? null;
   }
 
   // ── Writing ──
@@ -442,7 +412,7 @@ export class TalkScreenViewModel {
     );
     if (isSent) {
       this.setUnsent(this.unsent.filter((each) => each !== sent));
-      this.messageTrack();
+      messageTrack(this._talk);
     } else {
       this.giveBack(sent);
     }
@@ -548,36 +518,6 @@ export class TalkScreenViewModel {
   screenTrack() {
     const kind = this.isTeam ? 'team' : this.isClub ? 'club' : 'player';
     ScreenTracker.send(`${kind}_${this.targetInternalUsername || this.targetUsername}/message`);
-  }
-
-  private async messageTrack() {
-    const { _talk } = this;
-    try {
-      const key = _talk instanceof MemberTalkTarget ? String(_talk.id) : _talk.urlKey;
-      if (!GlobalStore.checkAndUpdateMessageTracker(key)) return;
-      if (_talk instanceof MemberTalkTarget) {
-        tracker.messagePlayer(this.username ?? '', this.targetInternalUsername);
-      } else if (_talk instanceof TeamTalkTarget) {
-        const { name, gameCode, countryCode, languageCodes } = await TeamService.queryInfo(_talk.urlKey ?? '');
-        const language = languageCodes.join('|');
-        tracker.messageTeam({
-          teamName: name,
-          gameName: GameRegistry.getGameName(gameCode),
-          region: countryCode,
-          language,
-        });
-      } else {
-        const club = await ClubService.queryClubInfo(_talk.urlKey ?? '');
-        tracker.messageClub({
-          clubName: _talk.nickname,
-          gameName: club.interestedGames.map(({ name }) => name).join('|'),
-          region: club.countryCode,
-          language: club.languageCode,
-        });
-      }
-    } catch {
-      // Nobody waits for it.
-    }
   }
 }
 
