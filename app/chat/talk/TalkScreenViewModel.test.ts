@@ -46,7 +46,7 @@ it('shows what is sent at once, and once', async () => {
   expect(texts().at(-1)).toBe('On my way');
   expect(talk.inputMsg).toBe('');
   const again = new TalkScreenViewModel(talkTo('nightowl_ada'));
-  expect([again.inputMsg, again.unsent]).toEqual(['', []]);
+  expect([again.inputMsg, again.draft.unsent]).toEqual(['', []]);
   talk.onInputSubmit();
   talk.onInputChange('and what I type meanwhile');
   await when(() => !talk.list[0]?.isPending);
@@ -100,7 +100,7 @@ it.each([
       local.fault({ answer: 'late', ms: 0, path: SERVICE, times: 0 });
       await goOn();
     }
-    await when(() => talk.unsent.length === 0 && !talk.loading);
+    await when(() => talk.draft.unsent.length === 0 && !talk.loading);
     expect([talk.inputMsg, GlobalStore.prompts.length]).toEqual(['', goOn ? 1 : 0]);
     expect(texts().filter((text) => text === 'gg')).toHaveLength(2);
     expect(messages.filter(({ text }) => text === 'gg')).toHaveLength(2);

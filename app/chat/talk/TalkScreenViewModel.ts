@@ -6,7 +6,6 @@ import type { FlatList } from 'react-native';
 import { ScreenTracker } from '../../core/analytics/ScreenTracker';
 import { AppManager } from '../../core/app/AppManager';
 import { ClubTalkTarget, MemberTalkTarget, TeamTalkTarget } from '../../core/constants/talkTargets';
-import { Drafts } from '../../core/drafts/Drafts';
 import { showUserCard } from '../../core/navigation/commonPages';
 import { NavigationManager } from '../../core/navigation/NavigationManager';
 import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
@@ -27,6 +26,7 @@ import { MESSAGE_TYPE, MessageViewModel, mergeMessages } from './MessageViewMode
 import { messageTrack } from './messageTrack';
 import { OrvaneViewModel } from './OrvaneViewModel';
 import { Speakers } from './Speakers';
+import { TalkDraft } from './TalkDraft';
 import type { TalkTipHeader } from './TalkTipHeader';
 import { readTarget } from './targetInfo';
 
@@ -39,19 +39,8 @@ const FAREWELL_MS = 5000;
 /** How long a member who has waited for one answer in vain waits for the next one. */
 const PATIENCE_MS = 5000;
 
-/** A text of which nobody knows yet whether it has arrived. */
-interface Unsent {
-  text: string;
-  /** When the last message before it was said: it can only stand behind that. */
-  after: number;
-  /** The field has it again. */
-  isBack?: boolean;
-}
-
 const translationKey = ({ channelUrl, id }: ChatMessage) => `@${channelUrl}:${id}:orvane`;
 const ignore = () => {};
-/** Texts that this run of the app is sending: they come back by themselves if they fail. */
-const onTheirWay = new Set<string>();
 
 /** A missing connection is named: the member can do something about it. */
 const showFailure = (error: unknown) =>
@@ -64,9 +53,6 @@ const showFailure = (error: unknown) =>
 export class TalkScreenViewModel {
   /** Newest first. */
   @observableRef accessor list: readonly MessageViewModel[] = [];
-  @observable accessor inputMsg = '';
-  /** When the app is closed while they are on their way, the field has them again the next time. */
-  @observableRef accessor unsent: readonly Unsent[] = [];
   @observable accessor targetUsername: string | null = null;
   @observable accessor targetAvatar: string | null = null;
   @observable accessor isTargetBanned = false;
@@ -87,6 +73,7 @@ export class TalkScreenViewModel {
   readonly isTeam: boolean;
   readonly isClub: boolean;
   readonly isOfficial: boolean;
+  readonly draft: TalkDraft;
   private readonly speakers = new Speakers();
   /** Continues behind the oldest message that is shown. */
   private earlier: Conversation | null = null;
@@ -103,9 +90,7 @@ export class TalkScreenViewModel {
     this.targetUsername = _talk.nickname ?? null;
     this.targetAvatar = _talk.avatar ?? null;
     const kind = this.isTeam ? 'team' : this.isClub ? 'club' : 'member';
-    Drafts.keep(this, `talk:${kind}:${_talk.id}`, ['inputMsg', 'unsent']);
-    this.setUnsent(this.unsent.filter(({ text }) => !onTheirWay.has(text)));
-    for (const sent of this.unsent.toReversed()) if (!sent.isBack) this.giveBack(sent);
+    this.draft = new TalkDraft(`talk:${kind}:${_talk.id}`);
   }
 
   get targetInternalUsername(): string {
@@ -118,6 +103,10 @@ export class TalkScreenViewModel {
 
   get memberId() {
     return UserStore.profile?.memberID ?? null;
+  }
+
+  get inputMsg() {
+    return this.draft.inputMsg;
   }
 
   get showSenderName() {
@@ -145,7 +134,7 @@ export class TalkScreenViewModel {
     this.stopWatching = [
       reaction(
         () => this.maxLength,
-        (length) => this.setInput(this.inputMsg.slice(0, length)),
+        (length) => this.draft.setInput(this.inputMsg.slice(0, length)),
       ),
       ChatService.onReturn(() =>
         StickerService.queue.add<unknown>(() => (this.conversation ? this.catchUp() : this.init())),
@@ -278,7 +267,7 @@ export class TalkScreenViewModel {
         break;
       }
       this.add(missed);
-      this.takeBackWhatArrived();
+      this.draft.takeBack(this.findArrived);
       conversation.markAsRead().catch(ignore);
       return true;
     } catch (error) {
@@ -343,39 +332,15 @@ export class TalkScreenViewModel {
 
   // ── Writing ──
 
-  @action private setInput(text: string) {
-    this.inputMsg = text;
-  }
-
-  @action private setUnsent(texts: readonly Unsent[]) {
-    this.unsent = texts;
-  }
-
-  /** Before what was typed since. */
-  private giveBack(sent: Unsent) {
-    this.setInput(this.inputMsg ? `${sent.text}\n${this.inputMsg}` : sent.text);
-    this.setUnsent(this.unsent.map((each) => (each === sent ? { ...sent, isBack: true } : each)));
-  }
-
-  /** What turns up among the messages was sent after all: the field offers it no more, unless it was changed. */
-  private takeBackWhatArrived() {
-    for (const { text, after, isBack } of this.unsent) {
-      if (!isBack || !this.findArrived(text, after)) continue;
-      if (this.inputMsg === text) this.setInput('');
-      else if (this.inputMsg.startsWith(`${text}\n`)) this.setInput(this.inputMsg.slice(text.length + 1));
-    }
-    this.setUnsent(this.unsent.filter(({ isBack }) => !isBack));
-  }
-
   /** The same words may be said twice in a row, so each message counts for one of them. */
-  private findArrived(text: string, after: number): boolean {
+  private findArrived = (text: string, after: number): boolean => {
     const found = this.list.find(
       ({ id, isMe, isPending, sentAt, msg }) =>
         isMe && !isPending && sentAt > after && msg.message === text && !this.answered.has(id),
     );
     if (found) this.answered.add(found.id);
     return !!found;
-  }
+  };
 
   /** The last message that is shown, by the clock of the chat service. */
   private get lastSaidAt(): number {
@@ -383,7 +348,7 @@ export class TalkScreenViewModel {
   }
 
   onInputChange = (text: string) => {
-    this.setInput(text);
+    this.draft.setInput(text);
     this.conversation?.typingStart().catch(ignore);
   };
 
@@ -397,26 +362,16 @@ export class TalkScreenViewModel {
     // It may have failed to open before.
     if (!this.conversation) await StickerService.queue.add(() => this.init());
     // What came back may have arrived all the same.
-    if (this.unsent.some(({ isBack }) => isBack) && !(await within(PATIENCE_MS, this.catchUp()))) {
+    if (this.draft.isInDoubt && !(await within(PATIENCE_MS, this.catchUp()))) {
       showFailure(new Error('The messages can not be read.'));
       return;
     }
-    const { conversation, inputMsg: text } = this;
+    const { conversation } = this;
     if (!conversation || !this.canSend) return;
-    const sent: Unsent = { text, after: this.lastSaidAt };
-    onTheirWay.add(text);
-    this.setUnsent([...this.unsent, sent]);
-    this.setInput('');
-    const isSent = await this.send(text, MESSAGE_TYPE.TEXT, async () =>
-      conversation.sendText(text, await this.translate(text)),
+    const isSent = await this.draft.send(this.lastSaidAt, (text) =>
+      this.send(text, MESSAGE_TYPE.TEXT, async () => conversation.sendText(text, await this.translate(text))),
     );
-    if (isSent) {
-      this.setUnsent(this.unsent.filter((each) => each !== sent));
-      messageTrack(this._talk);
-    } else {
-      this.giveBack(sent);
-    }
-    onTheirWay.delete(text);
+    if (isSent) messageTrack(this._talk);
   });
 
   onStickerClick = (sticker: Sticker) => {

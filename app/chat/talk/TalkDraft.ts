@@ -1,0 +1,71 @@
+import { action, observable, observableRef } from 'mobx';
+import { Drafts } from '../../core/drafts/Drafts';
+
+/** A text that has left the field, and of which nobody knows yet whether it has arrived. */
+interface Unsent {
+  text: string;
+  /** When the last message before it was said: it can only stand behind that. */
+  after: number;
+  /** The field has it again. */
+  isBack?: boolean;
+}
+
+/** Texts that this run of the app is sending: they come back by themselves if they fail. */
+const onTheirWay = new Set<string>();
+
+/**
+ * What the member writes into a conversation. A text that is sent leaves the field at once. It comes back when that fails, or
+ * when the app is closed meanwhile.
+ */
+export class TalkDraft {
+  @observable accessor inputMsg = '';
+  @observableRef accessor unsent: readonly Unsent[] = [];
+
+  constructor(key: string) {
+    Drafts.keep(this, key, ['inputMsg', 'unsent']);
+    this.setUnsent(this.unsent.filter(({ text }) => !onTheirWay.has(text)));
+    for (const sent of this.unsent.toReversed()) if (!sent.isBack) this.giveBack(sent);
+  }
+
+  /** The field holds a text that may have arrived all the same. */
+  get isInDoubt(): boolean {
+    return this.unsent.some(({ isBack }) => isBack);
+  }
+
+  @action setInput(text: string) {
+    this.inputMsg = text;
+  }
+
+  /** Empties the field while its text is sent. `send` yields whether it has arrived. */
+  async send(after: number, send: (text: string) => Promise<boolean>): Promise<boolean> {
+    const sent: Unsent = { text: this.inputMsg, after };
+    onTheirWay.add(sent.text);
+    this.setUnsent([...this.unsent, sent]);
+    this.setInput('');
+    const hasArrived = await send(sent.text);
+    if (hasArrived) this.setUnsent(this.unsent.filter((each) => each !== sent));
+    else this.giveBack(sent);
+    onTheirWay.delete(sent.text);
+    return hasArrived;
+  }
+
+  /** What was sent after all is offered no more, unless it was changed. */
+  takeBack(hasArrived: (text: string, after: number) => boolean) {
+    for (const { text, after, isBack } of this.unsent) {
+      if (!isBack || !hasArrived(text, after)) continue;
+      if (this.inputMsg === text) this.setInput('');
+      else if (this.inputMsg.startsWith(`${text}\n`)) this.setInput(this.inputMsg.slice(text.length + 1));
+    }
+    this.setUnsent(this.unsent.filter(({ isBack }) => !isBack));
+  }
+
+  /** Before what was typed since. */
+  private giveBack(sent: Unsent) {
+    this.setInput(this.inputMsg ? `${sent.text}\n${this.inputMsg}` : sent.text);
+    this.setUnsent(this.unsent.map((each) => (each === sent ? { ...sent, isBack: true } : each)));
+  }
+
+  @action private setUnsent(texts: readonly Unsent[]) {
+    this.unsent = texts;
+  }
+}
