@@ -7,13 +7,13 @@ import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
 import { type Find, Once } from '../../core/requests/Once';
 import { format } from '../../core/texts/format';
 import { I18n } from '../../core/texts/I18n';
-import { afterPause } from '../../core/utils/async';
-import { extractMeta, isVideoSourceValid, type LinkMeta } from '../links/linkMeta';
+import { isVideoSourceValid, type LinkMeta } from '../links/linkMeta';
 import type { PostLink, StoryModel } from '../post/StoryModel';
 import type { Mention } from '../text/encodePostText';
 import { type MentionCandidate, MentionHelper } from '../text/MentionHelper';
 import { MentionSuggestions } from '../text/MentionSuggestions';
 import { findWebAddresses } from '../text/webAddresses';
+import { LinkLookup } from './LinkLookup';
 
 type Id = number | string;
 
@@ -34,8 +34,6 @@ export interface AttachedPicture {
 }
 
 const MAX_PHOTOS = 10;
-/** A link is looked up once nobody has changed it for so long. */
-const TYPING_PAUSE_MS = 1500;
 
 const newOption = (value: string | null = null): PollOptionInput => ({ id: Math.random(), value });
 const nothing = () => {};
@@ -53,14 +51,10 @@ export abstract class PostEditorViewModel {
 
   @observable accessor videoUrl: string | null = null;
   @observableRef accessor videoMeta: LinkMeta | null = null;
-  @observable accessor videoMetaParsing = false;
-  @observable accessor videoMetaParsingUrl: string | null = null;
 
   /** The first address in the text. */
   @observable accessor shareUrl: string | null = null;
   @observableRef accessor shareMeta: LinkMeta | null = null;
-  @observable accessor shareMetaParsing = false;
-  @observable accessor shareMetaParsingUrl: string | null = null;
   /** A link was found, and taken out again for something else: no further one takes its place. */
   @observable accessor shareMetaParsed = false;
 
@@ -166,7 +160,11 @@ export abstract class PostEditorViewModel {
       reaction(() => this.pictures.length, this.onPhotoCountChanged),
       reaction(() => this.videoUrl, this.onVideoUrlChanged, { fireImmediately: true }),
       reaction(() => this.shareUrl, this.dropOutdatedLink),
-      reaction(() => this.linkToRead, this.onLinkToReadChanged, { fireImmediately: true }),
+      reaction(
+        () => this.linkToRead,
+        (url) => this.shareLookup.onChanged(url),
+        { fireImmediately: true },
+      ),
     ];
   }
 
@@ -177,8 +175,8 @@ export abstract class PostEditorViewModel {
 
   private stop() {
     this.isDisposed = true;
-    this.videoPause.cancel();
-    this.sharePause.cancel();
+    this.videoLookup.cancel();
+    this.shareLookup.cancel();
     for (const stop of this.stopReactions) stop();
     this.stopReactions = [];
   }
@@ -197,25 +195,44 @@ export abstract class PostEditorViewModel {
     this.videoUrl = url;
   };
 
-  @action private onVideoUrlChanged = (url: string | null) => {
-    if (!this.isPureText) return;
-    this.videoPause.cancel();
-    this.videoMetaParsing = !!url;
-    if (url) this.videoPause.ask();
-  };
-
-  parseVideoUrlMeta = async () => {
-    if (this.videoMetaParsingUrl) return; // It goes on with the link as it is by then.
-    const meta = await this.readLink('videoMetaParsingUrl', () => this.videoUrl);
-    if (meta === undefined) return;
-    runInAction(() => {
-      this.videoMetaParsing = false;
+  private readonly videoLookup = new LinkLookup(
+    () => this.videoUrl,
+    (meta) => {
+      if (this.isDisposed) return;
       this.videoMeta = meta && isVideoSourceValid(meta.url) ? meta : null;
-    });
-    if (this.videoMeta) this.report('insertVideoLink');
+      if (this.videoMeta) this.report('insertVideoLink');
+    },
+  );
+
+  get videoMetaParsing(): boolean {
+    return this.videoLookup.isWaiting;
+  }
+
+  parseVideoUrlMeta = () => this.videoLookup.read();
+
+  private onVideoUrlChanged = (url: string | null) => {
+    if (this.isPureText) this.videoLookup.onChanged(url);
   };
 
-  private readonly videoPause = afterPause(TYPING_PAUSE_MS, this.parseVideoUrlMeta);
+  private readonly shareLookup = new LinkLookup(
+    () => this.linkToRead,
+    (meta) => {
+      if (this.isDisposed || !this.linkToRead) return; // Something else was attached meanwhile.
+      if (meta && (meta.title || meta.description || pictureOf(meta))) {
+        this.addMode = Mode.Link;
+        this.shareMeta = meta;
+        this.shareMetaParsed = true;
+      } else {
+        this.shareUrl = null;
+      }
+    },
+  );
+
+  get shareMetaParsing(): boolean {
+    return this.shareLookup.isWaiting;
+  }
+
+  parseShareUrlMeta = () => this.shareLookup.read();
 
   /** The link that was attached is no longer the one in the text. */
   @action private dropOutdatedLink = () => {
@@ -224,48 +241,6 @@ export abstract class PostEditorViewModel {
     this.shareMetaParsed = false;
     if (this.addMode === Mode.Link) this.addMode = Mode.None;
   };
-
-  @action private onLinkToReadChanged = (url: string | null) => {
-    this.sharePause.cancel();
-    this.shareMetaParsing = !!url;
-    if (url) this.sharePause.ask();
-  };
-
-  parseShareUrlMeta = async () => {
-    if (this.shareMetaParsed || this.shareMetaParsingUrl) return;
-    const meta = await this.readLink('shareMetaParsingUrl', () => this.linkToRead);
-    if (meta === undefined) return;
-    runInAction(() => {
-      this.shareMetaParsing = false;
-      if (!this.linkToRead) return; // Something else was attached meanwhile.
-      const isTelling = !!meta && !!(meta.title || meta.description || pictureOf(meta));
-      if (isTelling) {
-        this.addMode = Mode.Link;
-        this.shareMeta = meta;
-        this.shareMetaParsed = true;
-      } else {
-        this.shareUrl = null;
-      }
-    });
-  };
-
-  private readonly sharePause = afterPause(TYPING_PAUSE_MS, this.parseShareUrlMeta);
-
-  /** Reads what a link leads to, again and again until it has stayed the same. Nothing when nobody waits any more. */
-  private async readLink(reading: 'videoMetaParsingUrl' | 'shareMetaParsingUrl', link: () => string | null) {
-    const read = (url: string | null) =>
-      runInAction(() => {
-        this[reading] = url;
-      });
-    for (let url = link(); url; url = link()) {
-      read(url);
-      const [meta] = await extractMeta(url);
-      read(null);
-      if (this.isDisposed) return undefined;
-      if (url === link()) return meta ?? null;
-    }
-    return null;
-  }
 
   @action clearVideoLink = () => {
     this.videoUrl = null;
