@@ -1,10 +1,35 @@
 import { BaseService } from '../core/requests/BaseService';
-import { AvatarApi, type AvatarKind } from './AvatarApi';
+import { ServerError } from '../core/requests/errors';
+import { AvatarApi, type AvatarEntry, type AvatarKind } from './AvatarApi';
+
+type Entries = Readonly<Record<string, AvatarEntry | undefined>>;
 
 class AvatarServiceClass extends BaseService {
-  /** By id as a text. Somebody may be missing, and "M2007" says that a member is suspended. */
-  getAvatarList = async (type: AvatarKind, ids: readonly (string | number)[]) =>
+  /** Asked for again, they would refuse all others. */
+  private readonly suspended = new Set<string>();
+
+  /** By id as a text. Somebody may be missing. One suspended member refuses the whole list. */
+  getAvatarList = async (type: AvatarKind, ids: readonly (string | number)[]): Promise<Entries> =>
     (await this.runRequest(new AvatarApi.GetListAvatar(type, ids))).avatars;
+
+  /** Whoever can be named: after a refusal each is asked for alone, so that nobody hides another's name. It never fails. */
+  findAvatars = async (type: AvatarKind, all: readonly string[]): Promise<Entries> => {
+    const ids = type === 'member' ? all.filter((id) => !this.suspended.has(id)) : all;
+    if (ids.length === 0) return {};
+    try {
+      return await this.getAvatarList(type, ids);
+    } catch (error) {
+      if (ids.length === 1) {
+        if (isSuspension(error)) this.suspended.add(ids[0]);
+        return {};
+      }
+      const entries = await Promise.all(ids.map((id) => this.findAvatars(type, [id])));
+      return Object.assign({}, ...entries);
+    }
+  };
 }
+
+/** Whether the main server tells nothing of a member since their account is suspended. */
+export const isSuspension = (error: unknown) => error instanceof ServerError && error.errorCode === 'M2007';
 
 export const AvatarService = new AvatarServiceClass();

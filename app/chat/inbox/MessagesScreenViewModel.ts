@@ -8,14 +8,13 @@ import { UserStore } from '../../core/stores/UserStore';
 import { afterPause } from '../../core/utils/async';
 import type { ConnectionInfo } from '../../member/connections/ConnectionInfo';
 import { MemberService } from '../../member/MemberService';
-import type { AvatarEntry, AvatarKind } from '../AvatarApi';
 import { AvatarService } from '../AvatarService';
 import { ChatListItem, type DecoratedChannel } from '../ChatListItem';
 import { ChatChannel } from '../ChatRecords';
 import { ChatService, isOwnConversation } from '../ChatService';
 import { Group } from '../Group';
 import { StickerService } from '../StickerService';
-import { isSuspension, pictureAddress } from '../talk/targetInfo';
+import { pictureAddress } from '../talk/targetInfo';
 
 const HANDLER = 'MessagesScreenViewModel';
 /** A message that comes right after a count would be missing in it. */
@@ -36,8 +35,6 @@ export class MessagesScreenViewModel {
   @observable accessor blocksVersion = 0;
   query: GroupChannelListQuery | null = null;
   private latestRead = 0;
-  /** Members whose names aren't told, since their accounts are suspended: asked for again, they would refuse all others. */
-  private readonly suspended = new Set<string>();
   private readonly items = new WeakMap<DecoratedChannel, ChatListItem>();
   private readonly countAgain = afterPause(COUNT_AGAIN_MS, () => ChatService.updateChatUnreadCount());
 
@@ -178,19 +175,12 @@ export class MessagesScreenViewModel {
 
   /** Names and pictures from the main server. What it doesn't tell stays as the chat service has it. */
   async appendAvatarInfoToChannel(channels: readonly DecoratedChannel[]): Promise<readonly DecoratedChannel[]> {
+    const partners = channels.flatMap(({ isPersonal, sender }) => (isPersonal && sender?.id ? [sender.id] : []));
+    const owners = (kind: 'isTeam' | 'isClub') => channels.filter((each) => each[kind]).map(({ ownerId }) => ownerId);
     const [members, teams, clubs] = await Promise.all([
-      this.readEntries(
-        'member',
-        channels.flatMap(({ isPersonal, sender }) => (isPersonal && sender?.id ? [sender.id] : [])),
-      ),
-      this.readEntries(
-        'team',
-        channels.flatMap(({ isTeam, ownerId }) => (isTeam ? [ownerId] : [])),
-      ),
-      this.readEntries(
-        'club',
-        channels.flatMap(({ isClub, ownerId }) => (isClub ? [ownerId] : [])),
-      ),
+      AvatarService.findAvatars('member', partners),
+      AvatarService.findAvatars('team', owners('isTeam')),
+      AvatarService.findAvatars('club', owners('isClub')),
     ]);
     for (const channel of channels) {
       const { isPersonal, isTeam, isClub, sender, ownerId } = channel;
@@ -202,22 +192,6 @@ export class MessagesScreenViewModel {
       if (isClub) channel.isOfficial = entry.is_vt_official;
     }
     return channels;
-  }
-
-  /** A suspended account refuses the whole list: then each is asked for alone, so that it hides no other name. */
-  private async readEntries(kind: AvatarKind, all: readonly string[]): Promise<Entries> {
-    const ids = kind === 'member' ? all.filter((id) => !this.suspended.has(id)) : all;
-    if (ids.length === 0) return {};
-    try {
-      return await AvatarService.getAvatarList(kind, ids);
-    } catch (error) {
-      if (ids.length === 1) {
-        if (isSuspension(error)) this.suspended.add(ids[0]);
-        return {};
-      }
-      const entries = await Promise.all(ids.map((id) => this.readEntries(kind, [id])));
-      return Object.assign({}, ...entries);
-    }
   }
 
   onEndReached = () => {
@@ -276,5 +250,3 @@ export class MessagesScreenViewModel {
 }
 
 const spokenAt = ({ lastMessage }: DecoratedChannel) => lastMessage?.createdAt?.getTime() ?? 0;
-
-type Entries = Readonly<Record<string, AvatarEntry | undefined>>;

@@ -16,17 +16,8 @@ export class Speakers {
     const unknown = [...new Set(ids)].filter((id) => !this.people.has(id));
     if (unknown.length === 0) return;
     this.add(unknown.map((id) => [id, null]));
-    await this.read(unknown);
-  }
-
-  private async read(ids: readonly string[]): Promise<void> {
-    try {
-      const entries = await AvatarService.getAvatarList('member', ids);
-      this.add(ids.map((id) => [id, entries[id] ?? null]));
-    } catch {
-      // One suspended account refuses the whole list: then each is asked for alone.
-      if (ids.length > 1) await Promise.all(ids.map((id) => this.read([id])));
-    }
+    const entries = await AvatarService.findAvatars('member', unknown);
+    this.add(unknown.map((id) => [id, entries[id] ?? null]));
   }
 
   @action private add(people: readonly (readonly [string, AvatarEntry | null])[]) {

@@ -1,9 +1,8 @@
 import { AppManager } from '../../core/app/AppManager';
 import { ClubTalkTarget, MemberTalkTarget, TeamTalkTarget } from '../../core/constants/talkTargets';
-import { ServerError } from '../../core/requests/errors';
 import { UserStore } from '../../core/stores/UserStore';
 import { MemberService } from '../../member/MemberService';
-import { AvatarService } from '../AvatarService';
+import { AvatarService, isSuspension } from '../AvatarService';
 import type { TalkTarget } from './findChannel';
 
 /** Whom a conversation shows in its bar. */
@@ -20,9 +19,6 @@ export const pictureAddress = (image: unknown): string | null => {
     return null;
   }
 };
-
-/** Whether the main server tells nothing of a member since their account is suspended. */
-export const isSuspension = (error: unknown) => error instanceof ServerError && error.errorCode === 'M2007';
 
 /** What the opener didn't know of the target is looked up. */
 export async function readTarget(talk: TalkTarget): Promise<TargetInfo> {
