@@ -340,12 +340,9 @@ export class PlayerCardViewModel {
   /** The editor sends whole lists, so it opens with what the server has now: another card may have changed them. */
   goToEdit = async () => {
     const hadFailed = this.hasProfileFailed;
-    const { profile, traits: ownTraits } = this.readings;
-    const isLoaded = await AppManager.whileBusy(async () => {
-      await Promise.all([profile.read(), ownTraits.read()]);
-      const failure = profile.failure ?? ownTraits.failure;
-      if (failure) throw failure;
-    });
+    const isLoaded = await AppManager.whileBusy(() =>
+      Promise.all([this.readings.profile.readOrFail(), this.readings.traits.readOrFail()]),
+    );
     if (!isLoaded) return;
     const { memberRoles, aboutMe, socialMedias, personalGoal } = this.profile;
     const { traits, _onEdited: onActivityResult } = this;

@@ -1,15 +1,15 @@
-import { action, computed, observable, observableRef, runInAction } from 'mobx';
+import { action, computed, observable } from 'mobx';
 import { ScreenTracker } from '../../core/analytics/ScreenTracker';
 import { tracker } from '../../core/analytics/tracker';
 import { AppManager } from '../../core/app/AppManager';
 import { getConfig } from '../../core/config';
 import { INITIAL_PAGE_NO } from '../../core/constants/socialConstants';
-import type { BoundGameId } from '../../core/records/BoundGameId';
+import { Reading } from '../../core/lists/Reading';
 import { I18n } from '../../core/texts/I18n';
 import { MemberService } from '../../member/MemberService';
 import { sharePicture } from '../../platform/share';
 import { ConnectionViewModel } from '../ConnectionViewModel';
-import { toInterestedGame } from '../InterestedGame';
+import { type InterestedGame, toInterestedGame } from '../InterestedGame';
 import { type MemberAccomplishment, toMemberAccomplishment } from '../MemberAccomplishment';
 import { memberPage } from '../memberPage';
 import { type PlayerProfile, queryPlayerProfile } from '../PlayerProfile';
@@ -23,29 +23,67 @@ const CONNECTIONS = 10;
 const HEIGHT: Readonly<Record<ShareForm, number>> = { compact: 455, connections: 730, accomplishments: 730 };
 const HEIGHT_WITHOUT_DATA = 260;
 
+interface ShownCard {
+  profile: Partial<PlayerProfile>;
+  interestedGames: readonly InterestedGame[];
+  connections: readonly ConnectionViewModel[];
+  accomplishments: readonly MemberAccomplishment[];
+}
+
+const NOTHING: ShownCard = { profile: {}, interestedGames: [], connections: [], accomplishments: [] };
+
+async function readCard(username: string): Promise<ShownCard> {
+  const [profile, games] = await Promise.all([
+    queryPlayerProfile(username),
+    MemberService.queryInterestedGames(username),
+  ]);
+  const { memberId } = profile;
+  const [{ connections }, { accomplishments }] = await Promise.all([
+    MemberService.queryRecentConnections(memberId, CONNECTIONS, INITIAL_PAGE_NO),
+    MemberService.queryAccomplishments(memberId),
+  ]);
+  return {
+    profile,
+    interestedGames: games.map(toInterestedGame),
+    connections: connections.map((connection) => new ConnectionViewModel({ ...connection, memberId })),
+    accomplishments: accomplishments.map(toMemberAccomplishment),
+  };
+}
+
 /** The member's own card as a picture for others. */
 export class PlayerCardShareViewModel {
-  @observable accessor isLoading = true;
-  @observable accessor hasFailed = false;
   /** The form that is marked in the sheet. */
   @observable accessor typeSelect: ShareForm = 'compact';
   /** The chosen form: until then there is nothing to be seen. */
   @observable accessor type: ShareForm | null = null;
   @observable accessor frame = 0;
-  @observableRef accessor profile: Partial<PlayerProfile> = {};
-  @observableRef accessor connections: readonly ConnectionViewModel[] = [];
-  @observableRef accessor accomplishments: readonly MemberAccomplishment[] = [];
-  @observableRef private accessor _interestedGames: readonly BoundGameId[] = [];
+  private readonly card = new Reading<ShownCard>(NOTHING, () => readCard(this.username));
   private isSharing = false;
 
   constructor(readonly username: string) {}
 
-  @computed get interestedGames() {
-    return this._interestedGames.map(toInterestedGame);
+  get isLoading(): boolean {
+    return this.card.isLoading || !this.card.isSettled;
+  }
+
+  get hasFailed(): boolean {
+    return !this.card.isLoading && !!this.card.failure;
+  }
+
+  get connections() {
+    return this.card.value.connections;
+  }
+
+  get accomplishments() {
+    return this.card.value.accomplishments;
+  }
+
+  get interestedGames() {
+    return this.card.value.interestedGames;
   }
 
   @computed get banner() {
-    const { nickname, avatar, border, cover, level, memberRoles = [] } = this.profile;
+    const { nickname, avatar, border, cover, level, memberRoles = [] } = this.card.value.profile;
     return {
       nickname,
       avatar: AppManager.getAbsoluteURL(avatar),
@@ -77,39 +115,11 @@ export class PlayerCardShareViewModel {
 
   /** Tells whether there is a form to choose: without accomplishments it is the compact one. */
   async _queryAll(): Promise<boolean> {
-    runInAction(() => {
-      this.isLoading = true;
-      this.hasFailed = false;
-    });
-    try {
-      const { username } = this;
-      const [profile, games] = await Promise.all([
-        queryPlayerProfile(username),
-        MemberService.queryInterestedGames(username),
-      ]);
-      const { memberId } = profile;
-      const [{ connections }, { accomplishments }] = await Promise.all([
-        MemberService.queryRecentConnections(memberId, CONNECTIONS, INITIAL_PAGE_NO),
-        MemberService.queryAccomplishments(memberId),
-      ]);
-      runInAction(() => {
-        this.profile = profile;
-        this._interestedGames = games;
-        this.connections = connections.map((connection) => new ConnectionViewModel({ ...connection, memberId }));
-        this.accomplishments = accomplishments.map(toMemberAccomplishment);
-      });
-      if (accomplishments.length === 0) this.onSelect();
-      return accomplishments.length > 0;
-    } catch {
-      runInAction(() => {
-        this.hasFailed = true;
-      });
-      return false;
-    } finally {
-      runInAction(() => {
-        this.isLoading = false;
-      });
-    }
+    await this.card.read();
+    if (this.hasFailed) return false;
+    const hasChoice = this.accomplishments.length > 0;
+    if (!hasChoice) this.onSelect();
+    return hasChoice;
   }
 
   @action onTypeSelect = (type: ShareForm) => {
