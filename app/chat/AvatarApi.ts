@@ -4,7 +4,7 @@ import { encodeText } from '../core/requests/pathSegment';
 
 export type AvatarKind = 'member' | 'team' | 'club';
 
-/** How somebody is shown of whom a conversation knows the id only. */
+/** Name and picture of a member, team or club. Conversations know only their ids. */
 export interface AvatarEntry {
   /** A member's nickname. */
   name: string;

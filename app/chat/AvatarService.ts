@@ -5,14 +5,14 @@ import { AvatarApi, type AvatarEntry, type AvatarKind } from './AvatarApi';
 type Entries = Readonly<Record<string, AvatarEntry | undefined>>;
 
 class AvatarServiceClass extends BaseService {
-  /** Asked for again, they would refuse all others. */
+  /** Suspended members, by id. They are left out from then on, since the server refuses every list with one of them. */
   private readonly suspended = new Set<string>();
 
-  /** By id as a text. Somebody may be missing. One suspended member refuses the whole list. */
+  /** By id as a text. Unknown ids are missing. With one suspended member in it the whole list is refused. */
   getAvatarList = async (type: AvatarKind, ids: readonly (string | number)[]): Promise<Entries> =>
     (await this.runRequest(new AvatarApi.GetListAvatar(type, ids))).avatars;
 
-  /** Whoever can be named: after a refusal each is asked for alone, so that nobody hides another's name. It never fails. */
+  /** The same, without those who are suspended: after a failure each is asked for alone. It never fails. */
   findAvatars = async (type: AvatarKind, all: readonly string[]): Promise<Entries> => {
     const ids = type === 'member' ? all.filter((id) => !this.suspended.has(id)) : all;
     if (ids.length === 0) return {};

@@ -88,7 +88,7 @@ class ChatServiceClass {
       }
     });
 
-  /** Messages come and go right now. */
+  /** The connection stands at this moment. */
   get isOpen(): boolean {
     return isChatLoaded() && chatClient().connectionState === 'OPEN';
   }
@@ -139,7 +139,7 @@ class ChatServiceClass {
     if (!this.isWanted) await this.logOut();
   }
 
-  /** For a job that found no connection. A page that had lost it and waits for it keeps what the job has brought. */
+  /** After a job that had to connect by itself: it disconnects, unless a page waits for a connection that was lost. */
   private async goBackToClosed() {
     if (this.isWanted) this.tellReturn();
     else await this.logOut();

@@ -113,7 +113,7 @@ export class OrvaneViewModel {
       if (Number(verozuz || 0) !== 0) continue;
       try {
         await OrvaneStoreService.purchase(id);
-        // It sends the member to the button that opens the panel.
+        // The tip's text points to the button that opens the panel.
         if (this.showPanel) this.tips?.addTip(DisplayType.FadeOut, TIP.freePoint(points));
       } catch {
         // The others may still be had.
@@ -125,7 +125,7 @@ export class OrvaneViewModel {
     return this.headerRef.current?.viewModel;
   }
 
-  /** Whoever calls themselves what at the chat service, the members are told apart by their ids. */
+  /** Ids tell the two members apart: at the chat service anybody can take any nickname. */
   private get memberIds() {
     const me = String(GlobalStore.chatConfig.uid);
     const ids = this.channel.members.map(({ userId }) => userId);

@@ -75,12 +75,12 @@ export class TalkScreenViewModel {
   readonly isOfficial: boolean;
   readonly draft: TalkDraft;
   private readonly speakers = new Speakers();
-  /** Continues behind the oldest message that is shown. */
+  /** Its next page holds what was said before the oldest message that is shown. */
   private earlier: Conversation | null = null;
   private readonly sending = new Set<Promise<unknown>>();
   private stopWatching: (() => void)[] = [];
   private lastSent = 0;
-  /** Messages that were sent here, and of which the server has said so. */
+  /** Own messages that belong to a text which was sent here: `findArrived` takes each only once. */
   private readonly answered = new Set<number | string>();
 
   constructor(readonly _talk: TalkTarget) {
@@ -254,7 +254,8 @@ export class TalkScreenViewModel {
         const page = await conversation.queryMessages(pages === 0);
         if (conversation !== this.conversation) return false; // It has been left, or opened anew.
         missed.push(...(page ?? []));
-        // What came as soon as the connection was back is known too, and the gap lies behind it: the page's end tells.
+        // Messages that came with the returning connection are in the list already, with the gap behind them. So only the
+        // last message of the page tells whether the gap is closed.
         const end = page?.at(-1);
         const isJoined = !!end && (known.has(end.messageId) || end.createdAt < oldestShown);
         if (this.earlier) {
@@ -381,7 +382,7 @@ export class TalkScreenViewModel {
     }
   };
 
-  /** Only who has switched translation on waits for it. */
+  /** Null when translation is off or has failed: the text goes without one then. */
   private async translate(text: string) {
     if (!this.orvane?.enable) return null;
     return this.orvane.translate(text, true).catch((error) => {

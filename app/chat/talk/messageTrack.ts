@@ -32,6 +32,6 @@ export async function messageTrack(talk: TalkTarget): Promise<void> {
       });
     }
   } catch {
-    // It is missing there, no more.
+    // Analytics miss one message, and nothing else depends on it.
   }
 }

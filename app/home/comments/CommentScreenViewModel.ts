@@ -32,7 +32,7 @@ export interface CommentParams {
 }
 
 const PAGE_SIZE = 10;
-/** A text on the wire. */
+/** The server wants the number as a text. */
 const SORT_TYPE = '1';
 
 /** What the page does with its widgets. */
@@ -84,7 +84,7 @@ export class CommentScreenViewModel implements CommentPage {
     const fields = ['input', 'mentions', 'ref', 'refId'] as const;
     const key = `comment:story:${this.storyId}`;
     this.draft = Drafts.keep<CommentScreenViewModel>(this, key, fields, ['attachedImage'], this.writing);
-    // Whoever was answered counts only as long as something is written to them.
+    // A draft without a text answers the post again, whatever thread was chosen for it.
     if (!this.hasData) this.updateRefAndRefId('story', this.storyId);
   }
 
@@ -137,7 +137,7 @@ export class CommentScreenViewModel implements CommentPage {
 
   async _query(reset: boolean) {
     if (this.loading || (!reset && this.isEnd)) return;
-    // After a delete the server's have moved up: the next one stands on a page that was read before.
+    // After a delete the server's comments have moved up: the next one stands on a page that was read before.
     const { gone } = this;
     const page = reset ? 1 : Math.max(1, this.pageno + 1 - Math.ceil(gone / PAGE_SIZE));
     const before = new Set(this.comments.map(({ id }) => String(id)));
@@ -308,7 +308,7 @@ export class CommentScreenViewModel implements CommentPage {
 
   // ── The post ──
 
-  /** A thread that is being answered stays the one. */
+  /** The thread that is being answered stays chosen. */
   @action onPostUpdated = (post: StoryModel) => {
     if (String(post.id) !== String(this.storyId)) return;
     const updated = PostViewModelFactory.get(post, this.contentViewModel.wallViewModel);

@@ -20,7 +20,7 @@ import { RecommendedTeamsViewModel } from '../recommendations/RecommendedTeamsVi
 
 const LONGEST_WAIT_FOR_HEAD = 2000;
 
-/** What stands between the posts, by the names that the wall gives its places. */
+/** What stands between the posts, by the `storyType` that `WallService.queryWall` puts there. */
 const BETWEEN_POSTS: Readonly<Record<string, () => WallRow>> = {
   recommended_clubs: () => new RecommendedClubsViewModel(),
   recommended_teams: () => new RecommendedTeamsViewModel(),

@@ -13,7 +13,7 @@ export abstract class RecommendationBlock<Entry> {
 
   constructor(idPrefix: string) {
     this.id = `${idPrefix}${Math.random()}`;
-    // The fields of the block's own class are there by then.
+    // Not before the constructor has ended: `readEntries` may need fields of the subclass.
     this.query = Promise.resolve().then(() => this.entries.read());
   }
 

@@ -24,7 +24,7 @@ const SUGGESTED = 1;
 
 const { EDIT, DELETE, PIN, HIGHLIGHT, REPORT } = CONTENT_VIEWER_PERMISSION;
 
-/** Where a post can be pinned, where it can be highlighted, where managers are named, and where the wall goes without saying. */
+/** The walls on which a post can be pinned or highlighted, managers are marked, and the header doesn't name the wall. */
 const WITH_TOP: readonly unknown[] = [WALL_NAME.Team, WALL_NAME.ClubHome];
 const WITH_HIGHLIGHTS: readonly unknown[] = [WALL_NAME.Team, WALL_NAME.ClubForum];
 const WITH_MANAGER_LABEL: readonly unknown[] = [WALL_NAME.Connect, WALL_NAME.ClubForum, WALL_NAME.ClubHome];

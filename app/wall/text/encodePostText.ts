@@ -19,7 +19,10 @@ export interface EncodedPostText {
   content: string;
   /** Tags in their order, repeated ones too. */
   hashtags: string[];
-  /** Of the members whom the text names, in its order: an edit knows by it whose each is. Who was picked twice stands twice. */
+  /**
+   * Ids of the mentioned members, in the order of the text: when it is edited, only the order says whose each id is. Who was
+   * picked twice stands there twice.
+   */
   mentionMemberIDs: Id[];
 }
 
@@ -34,7 +37,7 @@ export function encodePostText(
 
   const writeMention = (name: string) => {
     const sameName = mentions.filter(({ nickname }) => name === `@${nickname}`);
-    // Of two members with one nickname the first was picked for the first place.
+    // Two picked members may have the same nickname: each takes one place, in the order in which they were picked.
     const member = sameName.find(({ username }) => !written.has(username)) ?? sameName.at(-1);
     if (!member) return name;
     written.add(member.username);
