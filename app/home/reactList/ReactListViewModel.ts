@@ -1,7 +1,8 @@
-import { action, observable, observableRef, runInAction } from 'mobx';
+import { action, observableRef } from 'mobx';
 import { AppManager } from '../../core/app/AppManager';
 import { INITIAL_PAGE_NO, PAGE_SIZE } from '../../core/constants/socialConstants';
 import { PagedList } from '../../core/lists/PagedList';
+import { Reading } from '../../core/lists/Reading';
 import { showUserCard } from '../../core/navigation/commonPages';
 import { readList } from '../../core/utils/kinds';
 import { type Reaction, Reactions } from '../../wall/reactions/Reactions';
@@ -28,10 +29,14 @@ const { REACTION_LIST } = PAGE_SIZE;
 
 /** Who reacted to a post or a comment: a tab for each kind of reaction, and the members who gave it. */
 export class ReactListViewModel {
-  /** The counts are on their way. */
-  @observable accessor loadingReacts = false;
-  @observableRef accessor reacts: readonly ReactionTabData[] = [];
-  @observableRef accessor curTab: ReactionTabData | null = null;
+  private readonly tabs = new Reading<readonly ReactionTabData[]>([], async () => {
+    const { DEFAULTS } = Reactions.KEY;
+    const reply = await WallService.getReactedUsers(this.ref, this.refId, DEFAULTS, 5, INITIAL_PAGE_NO);
+    const counts = reply.reaction_count;
+    if (!counts) throw new Error('the reply tells no reactions');
+    return Reactions.ORDER.flatMap((id) => (counts[id] ? [{ id, cnt: Number(counts[id]) }] : []));
+  });
+  @observableRef private accessor picked: ReactionTabData | null = null;
   private isInitial = true;
 
   readonly list = new PagedList<ReactedMember>(async (page) => {
@@ -54,6 +59,19 @@ export class ReactListViewModel {
     this.refId = refId;
   }
 
+  get reacts(): readonly ReactionTabData[] {
+    return this.tabs.value;
+  }
+
+  /** The counts are on their way. */
+  get loadingReacts(): boolean {
+    return this.tabs.isLoading;
+  }
+
+  get curTab(): ReactionTabData | null {
+    return this.picked ?? this.reacts[0] ?? null;
+  }
+
   /** Coming back from a member's card finds the list as it was. */
   onEnter = async () => {
     if (!this.isInitial) return;
@@ -63,29 +81,11 @@ export class ReactListViewModel {
   };
 
   @action onReactClicked = (tab: ReactionTabData) => {
-    this.curTab = tab;
+    this.picked = tab;
     return this.list.restart();
   };
 
   onUserClicked = ({ username }: ReactedMember) => showUserCard(username);
 
-  @action async _queryReacts() {
-    this.loadingReacts = true;
-    try {
-      const { DEFAULTS } = Reactions.KEY;
-      const reply = await WallService.getReactedUsers(this.ref, this.refId, DEFAULTS, 5, INITIAL_PAGE_NO);
-      const counts = reply.reaction_count;
-      if (!counts) throw new Error('the reply tells no reactions');
-      runInAction(() => {
-        this.reacts = Reactions.ORDER.flatMap((id) => (counts[id] ? [{ id, cnt: Number(counts[id]) }] : []));
-        this.curTab = this.reacts[0] ?? null;
-      });
-    } catch (error) {
-      AppManager.showError(error);
-    } finally {
-      runInAction(() => {
-        this.loadingReacts = false;
-      });
-    }
-  }
+  _queryReacts = () => this.tabs.readOrFail().catch(AppManager.showError);
 }
