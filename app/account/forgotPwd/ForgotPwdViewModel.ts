@@ -29,18 +29,16 @@ export class ForgotPwdViewModel {
     this.errorReason = checkRules(this.emailValidator, text).error ? ERROR_REASON.INVALID_EMAIL : ERROR_REASON.NONE;
   };
 
-  sendEmail = async () => {
-    AppManager.showBusyCursor();
-    try {
-      await MemberService.sendPWModificationMail(this.email ?? '');
-      this.settle(ERROR_REASON.NONE);
-    } catch (error) {
-      if (error instanceof ServerError && error.errorCode === 'M1003') this.settle(ERROR_REASON.IS_NOT_REGISTED);
-      else AppManager.showError(error);
-    } finally {
-      AppManager.hideBusyCursor();
-    }
-  };
+  sendEmail = () =>
+    AppManager.whileBusy(async () => {
+      try {
+        await MemberService.sendPWModificationMail(this.email ?? '');
+        this.settle(ERROR_REASON.NONE);
+      } catch (error) {
+        if (!(error instanceof ServerError && error.errorCode === 'M1003')) throw error;
+        this.settle(ERROR_REASON.IS_NOT_REGISTED);
+      }
+    });
 
   private settle(reason: ErrorReason) {
     runInAction(() => {
