@@ -17,7 +17,7 @@ import { reportCard } from '../support/reportCard';
 import type { PictureSource } from '../ui/Picture';
 import type { ClubModel } from './ClubModel';
 import { ClubService } from './ClubService';
-import { addressOf, ClubSummaryViewModel } from './ClubSummaryViewModel';
+import { ClubSummaryViewModel } from './ClubSummaryViewModel';
 
 export interface CardButton {
   /** Key of the text. */
@@ -51,7 +51,7 @@ export class ClubCardViewModel extends ClubSummaryViewModel {
     this.isAdmin = club.isAdmin;
     this.isOfficial = club.isOfficial;
     this.tagLine = club.tagline;
-    this.banner = addressOf(club.cover);
+    this.banner = AppManager.addressOf(club.cover);
     this.isMember = club.isMember;
     this.isRequest = club.isRequest;
   }
@@ -94,8 +94,8 @@ export class ClubCardViewModel extends ClubSummaryViewModel {
 
   /** Shows the picture that was changed; the other one is null and stays. */
   @action updateApperance = (logo: ImageInfo | null, cover: ImageInfo | null) => {
-    if (logo) this.avatar = addressOf(logo);
-    else if (cover) this.banner = addressOf(cover);
+    if (logo) this.avatar = AppManager.addressOf(logo);
+    else if (cover) this.banner = AppManager.addressOf(cover);
   };
 
   /** The conversation with those who run the club. */

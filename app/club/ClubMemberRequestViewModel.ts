@@ -4,7 +4,6 @@ import { NavigationManager } from '../core/navigation/NavigationManager';
 import { NAV } from '../core/navigation/routeKeys';
 import type { ClubApplicant } from './ClubApplicant';
 import { ClubService } from './ClubService';
-import { addressOf } from './ClubSummaryViewModel';
 
 /** Somebody who wants to join a club. An answer changes no row by itself: the lists hear of it by event. */
 export class ClubMemberRequestViewModel {
@@ -23,7 +22,7 @@ export class ClubMemberRequestViewModel {
     this.id = id;
     this.name = nickname;
     this.username = username;
-    this.avatar = addressOf(avatar);
+    this.avatar = AppManager.addressOf(avatar);
     this.isOnline = isOnline;
     this.joinRequestId = joinRequestId;
   }

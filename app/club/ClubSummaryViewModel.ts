@@ -3,7 +3,6 @@ import { type TrackedClub, tracker } from '../core/analytics/tracker';
 import { AppManager } from '../core/app/AppManager';
 import { NavigationManager } from '../core/navigation/NavigationManager';
 import { APP_STACK, NAV } from '../core/navigation/routeKeys';
-import type { ImageInfo } from '../core/records/ImageInfo';
 import { ServerError } from '../core/requests/errors';
 import { Once } from '../core/requests/Once';
 import { format } from '../core/texts/format';
@@ -41,7 +40,7 @@ export class ClubSummaryViewModel {
     this.isOpen = club.isOpen;
     this.isFollower = club.isFollower;
     this.otherFollowers = Math.max(0, club.followerCount - Number(this.isFollower));
-    this.avatar = addressOf(club.logo);
+    this.avatar = AppManager.addressOf(club.logo);
   }
 
   get followerCount(): number {
@@ -129,5 +128,3 @@ export class ClubSummaryViewModel {
     return this.trackInfo;
   };
 }
-
-export const addressOf = (image: ImageInfo | null) => (image ? AppManager.getAbsoluteURL(image) : null);

@@ -32,7 +32,7 @@ export class InviteeViewModel extends Invitation {
     this.id = id;
     this.name = nickname;
     this.username = username;
-    this.avatar = avatar && AppManager.getAbsoluteURL(avatar);
+    this.avatar = AppManager.addressOf(avatar);
     this.isOnline = isOnline;
   }
 

@@ -12,7 +12,7 @@ import { BlockService } from '../member/BlockService';
 import { reportCard } from '../support/reportCard';
 import type { TeamCardData } from './TeamCard';
 import type { TeamModel } from './TeamModel';
-import { addressOf, TeamSummaryViewModel } from './TeamSummaryViewModel';
+import { TeamSummaryViewModel } from './TeamSummaryViewModel';
 
 /** The card of a team in a list, with what it offers to do. */
 export class TeamItemViewModel extends TeamSummaryViewModel {
@@ -69,7 +69,7 @@ export class TeamItemViewModel extends TeamSummaryViewModel {
   onChatClick = () => {
     if (!this.leader) return;
     const { id, username, nickname, logo } = this.leader;
-    const talk = new MemberTalkTarget({ id, username, nickname, avatar: addressOf(logo) ?? undefined });
+    const talk = new MemberTalkTarget({ id, username, nickname, avatar: AppManager.addressOf(logo) ?? undefined });
     NavigationManager.navigate(NAV.AppStack, APP_STACK.Talk, { talk, disconnectOnLeave: true });
   };
 

@@ -10,8 +10,6 @@ import type { TeamCardData } from './TeamCard';
 import type { TeamModel } from './TeamModel';
 import { GOAL } from './TeamService';
 
-export const addressOf = (image: ImageInfo | null | undefined) => (image ? AppManager.getAbsoluteURL(image) : null);
-
 /** What `TeamCard` shows of a team. What can be done with it is added by the page. */
 export class TeamSummaryViewModel implements TeamCardData {
   readonly id: number;
@@ -55,7 +53,7 @@ export class TeamSummaryViewModel implements TeamCardData {
     this.timezoneWithOffset = timezone ? `${timezone} (${tzToOffsetString(timezone)})` : '';
     this.gameCode = gameCode;
     this.gameName = GameRegistry.getGameName(gameCode);
-    this.gameIcon = addressOf(GameRegistry.getGameIcon(gameCode));
+    this.gameIcon = AppManager.addressOf(GameRegistry.getGameIcon(gameCode));
     this.serverName = GameRegistry.getGameServerName(gameCode, team.gameServerCode ?? '');
     this.platformIcon = GameRegistry.getPlatformIcon(platformCode ?? '');
     this.platformName = GameRegistry.getPlatformName(platformCode ?? '');
@@ -66,16 +64,16 @@ export class TeamSummaryViewModel implements TeamCardData {
       language: team.languageCodes.join('|'),
       region: team.countryCode ?? undefined,
     };
-    this.teamIcon = addressOf(team.logo);
-    this.border = addressOf(team.border);
-    this.banner = addressOf(team.cover);
+    this.teamIcon = AppManager.addressOf(team.logo);
+    this.border = AppManager.addressOf(team.border);
+    this.banner = AppManager.addressOf(team.cover);
   }
 
   /** Shows the picture that was changed; the others are null and stay. */
   @action updateApperance(logo: ImageInfo | null, border: ImageInfo | null, cover: ImageInfo | null) {
-    if (logo) this.teamIcon = addressOf(logo);
-    if (border) this.border = addressOf(border);
-    if (cover) this.banner = addressOf(cover);
+    if (logo) this.teamIcon = AppManager.addressOf(logo);
+    if (border) this.border = AppManager.addressOf(border);
+    if (cover) this.banner = AppManager.addressOf(cover);
   }
 }
 

@@ -7,7 +7,6 @@ import { pickCover, pickLogo } from '../../team/logoAndCover';
 import { ClubCardViewModel } from '../ClubCardViewModel';
 import { type ClubDetailModel, sortedLinks } from '../ClubDetailModel';
 import { ClubService, type ClubUpdateFields } from '../ClubService';
-import { addressOf } from '../ClubSummaryViewModel';
 
 /** The server's own logo: there is nothing to remove. */
 const PLACEHOLDER_LOGO = 'club_logo_image_placeholder';
@@ -64,7 +63,7 @@ export class ClubHeaderViewModel extends ClubCardViewModel {
     this.edit(async () => {
       const club = await ClubService.updateCover(this.id, { ...this.unchanged, cover });
       runInAction(() => {
-        this.banner = addressOf(club.cover);
+        this.banner = AppManager.addressOf(club.cover);
       });
     });
 
@@ -75,7 +74,7 @@ export class ClubHeaderViewModel extends ClubCardViewModel {
     await this.edit(async () => {
       const club = await ClubService.updateLogo(this.id, { ...this.unchanged, logo });
       runInAction(() => {
-        this.avatar = addressOf(club.logo);
+        this.avatar = AppManager.addressOf(club.logo);
       });
     });
   });

@@ -40,7 +40,7 @@ class ClubWallViewModel extends WallViewModel {
 
   addPost = () => {
     const { avatar, nickname: name } = MemberService.myProfile;
-    const header = { avatar: avatar && AppManager.getAbsoluteURL(avatar), name };
+    const header = { avatar: AppManager.addressOf(avatar), name };
     const viewModel = new NewPostViewModel(this.wallType, this.targetType, this.clubId, null, header);
     NavigationManager.navigate(NAV.AppStack, APP_STACK.NewPost, { viewModel });
   };

@@ -22,6 +22,6 @@ export class ClubFollowerListViewModel {
 const toRow = ({ id, nickname, username, avatar }: ClubMember) => ({
   id,
   name: nickname,
-  avatar: avatar && AppManager.getAbsoluteURL(avatar),
+  avatar: AppManager.addressOf(avatar),
   onClick: () => showUserCard(username),
 });

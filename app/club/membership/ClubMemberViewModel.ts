@@ -7,7 +7,6 @@ import { I18n } from '../../core/texts/I18n';
 import type { ClubRole } from '../../member/connections/ClubRole';
 import type { ClubMember } from '../ClubMember';
 import { ClubService } from '../ClubService';
-import { addressOf } from '../ClubSummaryViewModel';
 
 /** What the server may allow the viewer to do with a member. */
 export const VIEWER_PERM = {
@@ -41,7 +40,7 @@ export class ClubMemberViewModel {
     this.id = member.id;
     this.name = member.nickname;
     this.username = member.username;
-    this.avatar = addressOf(member.avatar);
+    this.avatar = AppManager.addressOf(member.avatar);
     this.isOnline = member.isOnline;
     this.viewerPerms = member.viewerPerms ?? [];
     this.clubRole = member.role;

@@ -114,3 +114,6 @@ export function getAbsoluteURL(image: unknown): string {
   if (!uri) return `${base}/${image}`;
   return md5 ? `${base}/${uri}?${md5}` : `${base}/${uri}`;
 }
+
+/** The same for a picture that may be missing. */
+export const addressOf = (image: unknown): string | null => (image ? getAbsoluteURL(image) : null);

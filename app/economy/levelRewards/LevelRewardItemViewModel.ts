@@ -36,7 +36,7 @@ export class LevelRewardItemViewModel {
     const [reward] = rewards; // Only the first one is shown.
     this.id = level;
     this.level = level;
-    this.icon = reward?.item.image ? AppManager.getAbsoluteURL(reward.item.image) : null;
+    this.icon = AppManager.addressOf(reward?.item.image);
     this.code = reward?.item.code;
     this.label = reward ? `+${reward.quantity ?? ''}` : '--';
     this.currentLevel = currentLevel;

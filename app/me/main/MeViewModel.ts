@@ -23,7 +23,7 @@ export class MeViewModel {
 
   get avatar(): string | null {
     const { avatar } = MemberService.myProfile;
-    return avatar ? AppManager.getAbsoluteURL(avatar) : null;
+    return AppManager.addressOf(avatar);
   }
 
   get username() {

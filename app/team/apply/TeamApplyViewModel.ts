@@ -9,7 +9,6 @@ import { Once } from '../../core/requests/Once';
 import { I18n } from '../../core/texts/I18n';
 import type { TeamRecruitDetail } from '../TeamRecruitDetail';
 import { TeamService } from '../TeamService';
-import { addressOf } from '../TeamSummaryViewModel';
 import { MAX_TEXT_LENGTH } from '../teamForms';
 
 export interface TeamApplyParams {
@@ -37,7 +36,7 @@ export class TeamApplyViewModel {
   }
 
   get avatar(): string | null {
-    return addressOf(this.team?.logo);
+    return AppManager.addressOf(this.team?.logo);
   }
 
   get canSend(): boolean {
@@ -53,7 +52,7 @@ export class TeamApplyViewModel {
       runInAction(() => {
         this.team = team;
         this.rankRequirement = recruitmentRank && {
-          icon: addressOf(recruitmentRank.image),
+          icon: AppManager.addressOf(recruitmentRank.image),
           label: nameIn(rankings, recruitmentRank.code),
         };
         this.classRequirement = recruitmentTags.map(({ code }) => ({ ID: code, name: nameIn(positions, code) }));

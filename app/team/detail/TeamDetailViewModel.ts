@@ -17,7 +17,6 @@ import type { WallRow } from '../../wall/WallViewModel';
 import type { TeamAccomplishment } from '../TeamAccomplishment';
 import { TeamMemberItemViewModel, type TeamMemberParent } from '../TeamMemberItemViewModel';
 import { TeamService } from '../TeamService';
-import { addressOf } from '../TeamSummaryViewModel';
 import { TeamDetailHeaderViewModel } from './TeamDetailHeaderViewModel';
 import { TeamWallViewModel } from './TeamWallViewModel';
 
@@ -173,7 +172,7 @@ export class TeamDetailViewModel implements TeamMemberParent {
     const header = new TeamDetailHeaderViewModel(team, { onLeft: this.onLeft, close: this.page.close });
     runInAction(() => {
       this.header = header;
-      this.club = team.repteam && { name: team.repteam.club.name, logo: addressOf(team.repteam.club.logo) };
+      this.club = team.repteam && { name: team.repteam.club.name, logo: AppManager.addressOf(team.repteam.club.logo) };
       if (!header.isMember) return;
       this.wall = new TeamWallViewModel({ teamId: team.id, isViewerManager: header.editAvatar });
       if (this.params.initTabTypeOverView == null) this.selectTab(TAB.Capsule);
@@ -298,7 +297,7 @@ function toAccomplishment(record: TeamAccomplishment, teamName: string) {
     eventAt: date2YYYYMMDD(eventAt, '/'),
     teamName,
     gameName: GameRegistry.getGameName(gameCode),
-    gameIcon: addressOf(GameRegistry.getGameIcon(gameCode)),
-    banner: addressOf(banner),
+    gameIcon: AppManager.addressOf(GameRegistry.getGameIcon(gameCode)),
+    banner: AppManager.addressOf(banner),
   };
 }

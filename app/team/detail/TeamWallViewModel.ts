@@ -33,7 +33,7 @@ export class TeamWallViewModel extends WallViewModel {
 
   addPost = () => {
     const { avatar, nickname: name } = MemberService.myProfile;
-    const header = { avatar: avatar && AppManager.getAbsoluteURL(avatar), name };
+    const header = { avatar: AppManager.addressOf(avatar), name };
     const viewModel = new NewPostViewModel(WALL_TYPE.Team, TARGET_TYPE.Team, this.teamId, null, header);
     NavigationManager.navigate(NAV.AppStack, APP_STACK.NewPost, { viewModel });
   };

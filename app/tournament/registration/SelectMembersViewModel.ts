@@ -25,7 +25,7 @@ export class SelectMembersViewModel {
       .filter(({ id }) => !filtered?.[id])
       .map(({ id, avatar, nickname, inGameId }) => ({
         id,
-        avatar: avatar && AppManager.getAbsoluteURL(avatar),
+        avatar: AppManager.addressOf(avatar),
         name: nickname,
         nickname: inGameId,
       }));

@@ -17,7 +17,7 @@ export class SelectTeamViewModel {
     const { connections } = await MemberService.queryTeamConnections(memberID, -1, 1);
     return connections
       .filter(({ isEnabled }) => isEnabled)
-      .map(({ id, name, logo }) => ({ id, name, avatar: logo && AppManager.getAbsoluteURL(logo) }));
+      .map(({ id, name, logo }) => ({ id, name, avatar: AppManager.addressOf(logo) }));
   });
   @observableRef accessor selected: TeamEntry | null;
   readonly optional: boolean;

@@ -139,5 +139,5 @@ export class TournamentRegistrationOverviewViewModel {
 
 function me(): MemberEntry {
   const { memberID = 0, username = '', nickname, avatar } = MemberService.myProfile;
-  return { id: memberID, name: username, nickname, avatar: avatar ? AppManager.getAbsoluteURL(avatar) : null };
+  return { id: memberID, name: username, nickname, avatar: AppManager.addressOf(avatar) };
 }
