@@ -84,7 +84,7 @@ export class CommentEdit extends Page<CommentEditParams> {
               value={viewModel.input}
               mentions={viewModel.mentions}
               onChangeText={viewModel.onInputChange}
-              triggerCallback={(keyword) => viewModel.queryMentionSuggestions(keyword, true)}
+              triggerCallback={viewModel.onMentionTyped}
               openSuggestionsPanel={() => this.suggestions.current?.open()}
               closeSuggestionsPanel={() => this.suggestions.current?.close()}
               style={styles.input}

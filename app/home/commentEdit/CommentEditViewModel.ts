@@ -1,39 +1,45 @@
-import { action, computed, observable, observableRef, runInAction } from 'mobx';
+import { action, computed, observable, runInAction } from 'mobx';
 import { AppManager } from '../../core/app/AppManager';
 import { Drafts } from '../../core/drafts/Drafts';
 import { I18n } from '../../core/texts/I18n';
 import { firstOfMany } from '../../core/utils/async';
-import { decodePostText, type Mention, withIds } from '../../wall/text/encodePostText';
+import { decodePostText, withIds } from '../../wall/text/encodePostText';
 import { type MentionCandidate, MentionHelper } from '../../wall/text/MentionHelper';
-import { MentionSuggestions } from '../../wall/text/MentionSuggestions';
+import { MentionsViewModel } from '../../wall/text/MentionsViewModel';
 import { WallService } from '../../wall/WallService';
 import type { CommentViewModel } from '../comments/CommentViewModel';
 import { pickCommentImage } from './pickCommentImage';
 
 /** A comment that its author changes. */
-export class CommentEditViewModel {
+export class CommentEditViewModel extends MentionsViewModel {
   @observable accessor input: string;
-  @observableRef accessor mentions: readonly Mention[];
   /** The address of the stored picture, or a new one as a data address. */
   @observable accessor attachedImage: string | null;
   private readonly stored: { text: string; image: string | null; imageId?: number };
-  private readonly suggestions: MentionSuggestions;
   private readonly draft: { clear(): void };
 
   constructor(
     private readonly cardViewModel: CommentViewModel,
     private readonly leave: () => void,
   ) {
-    const { message, images, comment, page } = cardViewModel;
+    super();
+    const { message, images, comment } = cardViewModel;
     const { text, mentions } = decodePostText(message);
     const [image] = images;
     this.stored = { text, image: image ? AppManager.getAbsoluteURL(image.uri) : null, imageId: image?.image_id };
     this.input = text;
     this.mentions = withIds(mentions, comment.mentionMemberIds ?? []);
     this.attachedImage = this.stored.image;
-    this.suggestions = new MentionSuggestions(page);
     const key = `comment:edit:${cardViewModel.id}`;
     this.draft = Drafts.keep<CommentEditViewModel>(this, key, ['input', 'mentions'], ['attachedImage']);
+  }
+
+  get targetType() {
+    return this.cardViewModel.page.targetType;
+  }
+
+  get targetId() {
+    return this.cardViewModel.page.targetId;
   }
 
   @computed get hasData(): boolean {
@@ -47,18 +53,6 @@ export class CommentEditViewModel {
   get canUpdate(): boolean {
     return this.isUserDoAnything && this.hasData;
   }
-
-  get suggestionQuery(): boolean {
-    return this.suggestions.loading;
-  }
-
-  get suggestionsData(): readonly MentionCandidate[] {
-    return this.suggestions.members;
-  }
-
-  queryMentionSuggestions = (keyword: string, reset = false) => this.suggestions.query(keyword, reset);
-
-  onMentionEndReached = () => this.suggestions.more();
 
   @action onInputChange = (text: string) => {
     this.input = text;

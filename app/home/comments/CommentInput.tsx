@@ -78,7 +78,7 @@ export class CommentInput extends React.Component<CommentInputProps> {
           inputProps={{
             trigger: '@',
             triggerLocation: 'anywhere',
-            triggerCallback: this.onKeyword,
+            triggerCallback: viewModel.onMentionTyped,
             openSuggestionsPanel: this.openSuggestions,
             closeSuggestionsPanel: this.closeSuggestions,
             maxLength: COMMENT_MAX_LENGTH,
@@ -101,7 +101,6 @@ export class CommentInput extends React.Component<CommentInputProps> {
     );
   }
 
-  private onKeyword = (keyword: string) => void this.props.viewModel.queryMentionSuggestions(keyword, true);
   private openSuggestions = () => this.suggestions.current?.open();
   private closeSuggestions = () => this.suggestions.current?.close();
 

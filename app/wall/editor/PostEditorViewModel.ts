@@ -9,9 +9,8 @@ import { format } from '../../core/texts/format';
 import { I18n } from '../../core/texts/I18n';
 import { isVideoSourceValid, type LinkMeta } from '../links/linkMeta';
 import type { PostLink, StoryModel } from '../post/StoryModel';
-import type { Mention } from '../text/encodePostText';
 import { type MentionCandidate, MentionHelper } from '../text/MentionHelper';
-import { MentionSuggestions } from '../text/MentionSuggestions';
+import { MentionsViewModel } from '../text/MentionsViewModel';
 import { findWebAddresses } from '../text/webAddresses';
 import { LinkLookup } from './LinkLookup';
 
@@ -39,12 +38,10 @@ const newOption = (value: string | null = null): PollOptionInput => ({ id: Math.
 const nothing = () => {};
 
 /** A post that is being written: its text with mentions and hashtags, and one of photos, a video, a link or a poll. */
-export abstract class PostEditorViewModel {
+export abstract class PostEditorViewModel extends MentionsViewModel {
   @observable accessor addMode: Mode = Mode.None;
   /** In a poll it is the question. */
   @observable accessor text = '';
-  /** The members who were picked. Whose name was deleted again isn't sent. */
-  @observableRef accessor mentions: readonly Mention[] = [];
   /** The code of the topic. */
   @observable accessor topicCode: string | null = null;
   @observableRef accessor voteOptions: readonly PollOptionInput[] = [newOption()];
@@ -65,14 +62,10 @@ export abstract class PostEditorViewModel {
   @observable accessor isSent = false;
 
   private readonly once = new Once(() => I18n.t(TABS[this.targetType] ?? ''));
-  private readonly suggestions = new MentionSuggestions(this);
   private stopReactions: (() => void)[] = [];
   private isDisposed = false;
   private draft = { clear: nothing, end: nothing };
 
-  /** Whose wall it stands on. */
-  abstract readonly targetType: string;
-  abstract readonly targetId: Id;
   abstract readonly wallType: string;
   /** Whose name stands above the text. */
   abstract readonly author: { avatar?: string | null; name?: string };
@@ -275,20 +268,6 @@ export abstract class PostEditorViewModel {
     // A link that never stood in the text stays, whatever is typed.
     if (now !== before || (now && !this.shareUrl)) this.shareUrl = now ?? null;
   };
-
-  get suggestionQuery(): boolean {
-    return this.suggestions.loading;
-  }
-
-  get suggestionsData(): readonly MentionCandidate[] {
-    return this.suggestions.members;
-  }
-
-  queryMentionSuggestions = (keyword: string, fresh = false) => this.suggestions.query(keyword, fresh);
-
-  onMentionTyped = (keyword: string) => this.queryMentionSuggestions(keyword, true);
-
-  onMentionEndReached = () => this.suggestions.more();
 
   @action addMention = (member: MentionCandidate) => {
     this.onTextChange(MentionHelper.addMention(this.text, member, 'new-word-only'));
