@@ -10,8 +10,8 @@ interface Unsent {
   isBack?: boolean;
 }
 
-/** Texts that this run of the app is sending: they come back by themselves if they fail. */
-const onTheirWay = new Set<string>();
+/** Texts that this run of the app is sending, with whether they arrive: their page may be left and opened anew meanwhile. */
+const onTheirWay = new Map<string, Promise<boolean>>();
 
 /**
  * What the member writes into a conversation. A text that is sent leaves the field at once. It comes back when that fails, or
@@ -21,10 +21,13 @@ export class TalkDraft {
   @observable accessor inputMsg = '';
   @observableRef accessor unsent: readonly Unsent[] = [];
 
-  constructor(key: string) {
+  constructor(private readonly key: string) {
     Drafts.keep(this, key, ['inputMsg', 'unsent']);
-    this.setUnsent(this.unsent.filter(({ text }) => !onTheirWay.has(text)));
-    for (const sent of this.unsent.toReversed()) if (!sent.isBack) this.giveBack(sent);
+    for (const sent of this.unsent.toReversed()) {
+      const arrival = onTheirWay.get(this.wayOf(sent));
+      if (arrival) arrival.then((hasArrived) => this.settle(sent, hasArrived));
+      else if (!sent.isBack) this.giveBack(sent);
+    }
   }
 
   /** The field holds a text that may have arrived all the same. */
@@ -39,14 +42,21 @@ export class TalkDraft {
   /** Empties the field while its text is sent. `send` yields whether it has arrived. */
   async send(after: number, send: (text: string) => Promise<boolean>): Promise<boolean> {
     const sent: Unsent = { text: this.inputMsg, after };
-    onTheirWay.add(sent.text);
     this.setUnsent([...this.unsent, sent]);
     this.setInput('');
-    const hasArrived = await send(sent.text);
+    const arrival = send(sent.text);
+    onTheirWay.set(this.wayOf(sent), arrival);
+    const hasArrived = await arrival;
+    this.settle(sent, hasArrived);
+    onTheirWay.delete(this.wayOf(sent));
+    return hasArrived;
+  }
+
+  private wayOf = ({ text, after }: Unsent) => `${this.key} ${after} ${text}`;
+
+  private settle(sent: Unsent, hasArrived: boolean) {
     if (hasArrived) this.setUnsent(this.unsent.filter((each) => each !== sent));
     else this.giveBack(sent);
-    onTheirWay.delete(sent.text);
-    return hasArrived;
   }
 
   /** What was sent after all is offered no more, unless it was changed. */

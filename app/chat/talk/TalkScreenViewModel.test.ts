@@ -46,13 +46,14 @@ it('shows what is sent at once, and once', async () => {
   expect(texts().at(-1)).toBe('On my way');
   expect(talk.inputMsg).toBe('');
   const again = new TalkScreenViewModel(talkTo('nightowl_ada'));
-  expect([again.inputMsg, again.draft.unsent]).toEqual(['', []]);
+  expect(again.inputMsg).toBe('');
   talk.onInputSubmit();
   talk.onInputChange('and what I type meanwhile');
   await when(() => !talk.list[0]?.isPending);
   expect(texts().filter((text) => text === 'On my way')).toHaveLength(1);
   expect(world().between('kestrel', 'nightowl_ada').messages.at(-1)?.text).toBe('On my way');
   expect(talk.inputMsg).toBe('and what I type meanwhile');
+  expect([again.inputMsg, again.draft.unsent]).toEqual(['', []]);
 });
 
 it('gives a text back that could not be sent, before what was typed since', async () => {
@@ -62,9 +63,11 @@ it('gives a text back that could not be sent, before what was typed since', asyn
   users.splice(0); // The service refuses whoever is no longer in the channel.
   talk.onInputChange('a long story');
   talk.onInputSubmit();
+  const again = new TalkScreenViewModel(talkTo('nightowl_ada')); // The page was left and opened anew meanwhile.
   talk.onInputChange('more');
   await when(() => !talk.list[0]?.isPending);
   expect(talk.inputMsg).toBe('a long story\nmore');
+  expect(again.inputMsg).toBe('a long story');
   expect(texts()).toEqual(before);
   expect(GlobalStore.prompts).toHaveLength(1);
 });

@@ -136,6 +136,11 @@ export class TalkScreenViewModel {
         () => this.maxLength,
         (length) => this.draft.setInput(this.inputMsg.slice(0, length)),
       ),
+      // The page that sent it may have gone, and couldn't look any more whether it arrived.
+      reaction(
+        () => this.draft.isInDoubt,
+        (isInDoubt) => isInDoubt && this.catchUp(),
+      ),
       ChatService.onReturn(() =>
         StickerService.queue.add<unknown>(() => (this.conversation ? this.catchUp() : this.init())),
       ),
