@@ -28,7 +28,7 @@ class PopHashtag extends ApiRequest<{ popHashtagCardList?: readonly { hashtag: s
 
 export const ConnectRequestApi = { Click, PopHashtag };
 
-/** As the length of a page. */
+/** In place of a page's length. */
 const EVERYTHING = -1;
 
 /** The teams and clubs of members, and the hashtags that are popular now. */

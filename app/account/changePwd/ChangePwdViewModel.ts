@@ -65,7 +65,7 @@ export class ChangePwdViewModel {
   onSave = async () => {
     const { pwd, newPwd } = this.fields;
     const change = (from: string | null) => MemberService.changePassword(from ?? '', newPwd ?? '');
-    // Nobody tells what the password is, but the present one can be replaced by itself.
+    // No request tells whether it was changed. Replacing the new password by itself succeeds only when it counts already.
     const findChange = () => change(newPwd).then(() => true, whenRefused);
     this.isUpdated = await AppManager.whileBusy(() => this.once.run(() => change(pwd), findChange));
     if (this.isUpdated) this.close();

@@ -40,7 +40,7 @@ export class SignInAgainViewModel extends SignInViewModel {
     return this.username;
   }
 
-  // Who somebody is at the provider is known by the account: a new sign-up from here starts with empty fields.
+  // Only the identity is read, no name and no address: a sign-up that begins here starts with empty fields.
 
   protected async readTwitchProfile(url: string): Promise<ProviderProfile> {
     return readTwitchIdentity(url);

@@ -47,7 +47,7 @@ export class AccountSettingViewModel {
     return { value: this.username, disabled: true };
   }
 
-  /** That of the opening: a new one starts the app afresh. */
+  /** The one that the member had when the page opened: the app restarts after a change. */
   get nickname(): AccountRow {
     return { value: this.currentNickname, disabled: !((this.settings?.nicknameModifyTimes ?? 0) > 0) };
   }

@@ -50,7 +50,7 @@ export class BlockListViewModel {
     });
   }
 
-  /** What was blocked meanwhile stands there too. */
+  /** Reads the lists anew: more may have been blocked on other pages. */
   onEnter = () => {
     for (const list of Object.values(this.lists)) void (list.isComplete ? list.refresh() : list.more());
   };

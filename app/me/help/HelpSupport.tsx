@@ -40,7 +40,7 @@ export class HelpSupport extends Page {
   }
 }
 
-/** On Android the build number ends it, which can be long. */
+/** On Android the version ends in the build number, which can be long and is cut off. */
 const readableVersion = () => (Platform.OS === 'android' ? versionName().slice(0, 10) : appVersion());
 
 const styles = StyleSheet.create({

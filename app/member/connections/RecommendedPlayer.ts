@@ -16,7 +16,7 @@ export class RecommendedPlayer {
   readonly isEnabled?: boolean;
   readonly username?: string;
   readonly nickname?: string;
-  /** As it came. */
+  /** As the server sent it. */
   readonly avatar!: AvatarJSON;
   readonly logo!: ImageInfo | null;
   readonly border!: ImageInfo | null;

@@ -97,7 +97,7 @@ export const updateGameImage = (gameCode: string, imageUri: string) =>
   changeProof(gameCode, new UpdateGameSettings(gameCode, ACTION.MODIFY, base.prefixFileScheme(imageUri)));
 
 async function changeProof(gameCode: string, change: ApiRequest): Promise<void> {
-  // The card has to be one that is filled by hand. It may be so already, then this is refused.
+  // Only a card that is filled by hand takes a proof. Where it is one already, the server refuses this call.
   await base.runRequest(new UpdateGameSettings(gameCode, ACTION.SET_MANUAL)).catch(() => {});
   await base.runRequest(change);
   await refreshMyGames();

@@ -28,10 +28,10 @@ function originOf(address: string): string | null {
 /** Tells the main server's page that the app has asked. */
 export const DISCORD_STATE = 'mobilelogin-';
 
-/** Of each request for a sign-in. A second tap may ask again while the first page opens, so none is dropped. */
+/** The marks of all requests for a sign-in: a second tap may ask again while the first page opens. */
 const ownMarks = new Set<string>();
 
-/** What a request brings along, and nobody can foretell. The provider hands it back with the answer. */
+/** A random text that goes with a request. The provider hands it back, which proves that the answer belongs to it. */
 export function newMark(): string {
   const mark = Array.from(randomBytes(16), (byte) => byte.toString(16).padStart(2, '0')).join('');
   ownMarks.add(mark);
