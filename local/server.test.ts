@@ -1,6 +1,10 @@
 import { UserStore } from '../app/core/stores/UserStore';
+import { members } from './core/members';
 import type { Fault } from './core/Services';
 import { useLocalServices } from './testing';
+import { bracketsOf } from './tournament/endpoints';
+import { isUnderWay, register, tournaments } from './tournament/tournaments';
+import { posts } from './wall/posts';
 
 const local = useLocalServices();
 
@@ -72,4 +76,20 @@ test('the game-data server answers only what a query names, at each level', asyn
   const { data } = JSON.parse((await ask('/game-data', { query })).text);
   const champions = ['Warden', 'Ember', 'Regent', 'Drifter'].map((championId) => ({ championId }));
   expect(data).toEqual({ norvikLolGetRecentMatches: { wins: expect.any(Number), preferredChampions: champions } });
+});
+
+test('who signs up before anybody has looked around has reacted to nothing and won nothing yet', async () => {
+  const { world } = local.services;
+  const fresh = members(world).add({ username: 'fresh_one' });
+  const reacted = posts(world).filter(({ reactions }) => reactions.has(fresh.id));
+  expect(reacted).toEqual([]);
+
+  const cups = tournaments(world).filter((each) => each.format === '1v1' && isUnderWay(each));
+  expect(cups.filter(({ entrants }) => entrants.some(({ players }) => players.includes(fresh)))).toEqual([]);
+  const [cup] = cups;
+  if (!cup) throw new Error('no tournament is under way');
+  register(cup, fresh, null, [fresh], [fresh.id]);
+  const { text } = await ask(`/GLOBAL/en/tournamentWebview/bracket/x/${bracketsOf(cup)[0]?.t8t_bracket_id}`);
+  expect(text).toContain(cup.entrants[1]?.players[0]?.nickname);
+  expect(text).not.toContain('fresh_one');
 });

@@ -154,6 +154,8 @@ const others: [username: string, nickname: string, country: string, languages: s
 
 export class Members {
   readonly list: Member[] = [];
+  /** Who is there when the world begins. Whoever signs up later has voted, reacted and played nowhere yet. */
+  readonly residents: readonly Member[];
   private readonly names = new Map<string, Member>();
 
   constructor() {
@@ -162,6 +164,7 @@ export class Members {
       this.add({ username, nickname, country, languages: languages.split(' '), ...more });
     }
     for (const member of crowd) this.add(member);
+    this.residents = [...this.list];
   }
 
   add(values: Partial<Member> & Pick<Member, 'username'>): Member {
@@ -219,7 +222,7 @@ export class Members {
 export const members = worldPart(() => new Members());
 
 /** All but those whom one signs in as, who haven't voted, reacted or answered anywhere yet. */
-export const neighbours = worldPart((world) => members(world).list.slice(toSignInAs.length));
+export const neighbours = worldPart((world) => members(world).residents.slice(toSignInAs.length));
 
 /** What a feature knows of each member, made when it is first asked for: a `worldPart` for every one of them. */
 export function memberPart<T>(make: (world: World, member: Member) => T): (world: World, member: Member) => T {

@@ -54,8 +54,11 @@ function overview(tournament: Tournament) {
     <script>setTimeout(() => { document.getElementById('rules').hidden = false }, 600)</script>`;
 }
 
-/** Those who are ranked, then all others. */
-const namesOf = ({ standing, entrants }: Tournament) => [...new Set([...standing, ...entrants.map(nameOf)])];
+/** Those who are ranked, then all others; whoever joined a moment ago hasn't won anything yet, and comes last. */
+function namesOf({ standing, entrants }: Tournament): string[] {
+  const byEntry = [...entrants].sort((one, other) => one.id - other.id);
+  return [...new Set([...standing, ...byEntry.map(nameOf)])];
+}
 
 const hasBegun = (tournament: Tournament) => tournament.standing.length > 0 || isUnderWay(tournament);
 

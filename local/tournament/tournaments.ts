@@ -58,7 +58,7 @@ export const nameOf = ({ team, players }: Entrant) => team?.name ?? players[0]?.
 
 function createEntrants(world: World, { format, crowd, named, starters }: Plan, at: number): Entrant[] {
   if (format === '1v1') {
-    const others = someFrom(members(world).list.slice(60), at * 13, crowd);
+    const others = someFrom(members(world).residents.slice(60), at * 13, crowd);
     return [...named.map((name) => members(world).get(name)), ...others].map((player, place) =>
       entrant(10_000 * (at + 1) + place, null, [player], [player.id], player.id),
     );
