@@ -15,7 +15,7 @@ export function eventsOf(world: World, { id, isNew }: Member): MemberEventJSON[]
   const ofClubs = tournaments(world).flatMap((tournament): MemberEventJSON[] => {
     const { serial, name, gameCode, clubId, startAt, state } = tournament;
     const club = clubs(world).find((each) => each.id === clubId);
-    if (!club?.members.has(id) || state === 'draft') return [];
+    if (!club?.members.has(id) || state !== null) return []; // Neither drafts nor what was called off.
     return [
       {
         game_code: gameCode,

@@ -88,7 +88,7 @@ function createPosts(world: World): Post[] {
   ): Post => {
     const author = members(world).get(username);
     const { content, mentionMemberIDs } = marked(world, text);
-    const { uri: thn_uri, width, height } = photo(`video-${pictures}`);
+    const { uri: thn_uri, width, height } = photo(`desk-video-${pictures}`);
     const [address] = /\{site\}\S*/.exec(text) ?? [];
     const [title, descr] = extras.link ?? [];
     return {
