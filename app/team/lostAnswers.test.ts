@@ -136,3 +136,16 @@ it('a team that stands already is not offered again as half founded', async () =
     expect.stringMatching(/^(?!emberfall)./),
   ]);
 });
+
+it('a team that was founded under the name before the last one is named', async () => {
+  const close = jest.fn();
+  const form = new TeamCreateViewModel({}, close);
+  fillIn(form);
+  local.fault({ path: '/api/v3/team/create', answer: 'lost' });
+  local.fault({ path: '/api/v3/team/info', answer: 'cut' });
+  await form.onSave();
+  told();
+  form.name.onChange('Emberfell');
+  await form.onSave();
+  expect([told(), close.mock.calls.length]).toEqual([[expect.stringContaining('“Emberfall” is there already')], 1]);
+});

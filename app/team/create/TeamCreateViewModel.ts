@@ -10,6 +10,7 @@ import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
 import { ServerError } from '../../core/requests/errors';
 import { Once } from '../../core/requests/Once';
 import { WebUrl } from '../../core/requests/WebUrl';
+import { format } from '../../core/texts/format';
 import { I18n } from '../../core/texts/I18n';
 import { firstOfMany, oneAtATime } from '../../core/utils/async';
 import { CheckedField } from '../../core/validators/CheckedField';
@@ -119,6 +120,13 @@ export class TeamCreateViewModel {
   };
 
   private readonly findTeam = () => TeamService.findFounded(this.sentKey);
+
+  /** What was typed after a try that has founded a team isn't in it: the member hears which one there is. */
+  private readonly findTeamAndTell = async () => {
+    const team = await this.findTeam();
+    if (team && team.name !== this.name.value) AppManager.showMessage(format(I18n.t('answer_lost_done'), team.name));
+    return team;
+  };
 
   @action private empty() {
     this.form = EMPTY;
@@ -277,7 +285,7 @@ export class TeamCreateViewModel {
       return TeamService.createTeam(team);
     };
     const isDone = await AppManager.whileBusy(() =>
-      this.founding.run(create, this.findTeam).catch((error) => {
+      this.founding.run(create, this.findTeamAndTell).catch((error) => {
         if (error instanceof ServerError && error.errorCode === TOO_MANY_TEAMS) ScreenTracker.send('createOver30Teams');
         throw error;
       }),
