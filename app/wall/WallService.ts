@@ -58,7 +58,10 @@ class WallServiceClass extends BaseService {
     const reply = await this.runRequest(new WallApi.CreatePost(targetId, input));
     // The server has it, whatever else it says: reported as failed, it would be sent once more.
     const post = attempt(({ story }: NonNullable<typeof reply>) => StoryModel.fromJSON(story), reply)?.value ?? null;
-    if (post) EventBus.emit(new Event.Wall.AddPost(wallType, post));
+    if (post) {
+      answered.add(keyOf(post));
+      EventBus.emit(new Event.Wall.AddPost(wallType, post));
+    }
     return post;
   };
 
@@ -279,8 +282,10 @@ class WallServiceClass extends BaseService {
   };
 
   private async sendComment(request: InstanceType<typeof WallApi.CreateComment>) {
-    const comment = (await this.runRequest(request))?.comment;
-    return comment ? CommentModel.fromJSON(comment) : null;
+    const reply = (await this.runRequest(request))?.comment;
+    const comment = reply ? CommentModel.fromJSON(reply) : null;
+    if (comment) answered.add(keyOf(comment));
+    return comment;
   }
 }
 
@@ -288,11 +293,21 @@ export const WallService = new WallServiceClass();
 
 const isSince = (time: Nullable<string>, since: number) => readTime(time).getTime() >= since;
 
+interface Written {
+  id: Id;
+  author?: Nullable<AuthorModel>;
+  createTime?: Nullable<string>;
+}
+
+/** What was sent here, and the server has said so: whoever says the same again at once means another one. */
+const answered = new Set<string>();
+const keyOf = ({ id, createTime }: Written) => `${id} ${createTime}`;
+
 /** A draft may be days old, but nobody waits for hundreds of pages. */
 const MAX_SEARCHED_PAGES = 10;
 
 /** What the member has written since then, in a list that begins with the newest page: others may have written much after it. */
-async function findSince<Row extends { author?: Nullable<AuthorModel>; createTime?: Nullable<string> }>(
+async function findSince<Row extends Written>(
   since: number,
   query: (page: number) => Promise<RowPage<Row>>,
   isIt: (row: Row) => boolean,
@@ -302,7 +317,7 @@ async function findSince<Row extends { author?: Nullable<AuthorModel>; createTim
     const { rows, pages, failed } = await query(page);
     if (failed) throw failed;
     const recent = rows.filter(({ createTime }) => isSince(createTime, since));
-    const found = recent.find((row) => row.author?.username === me && isIt(row));
+    const found = recent.find((row) => row.author?.username === me && !answered.has(keyOf(row)) && isIt(row));
     if (found || recent.length === 0 || page >= pages) return found;
   }
   return undefined;

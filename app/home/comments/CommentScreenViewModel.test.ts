@@ -132,6 +132,15 @@ it.each([
   expect(await said()).toHaveLength(3);
 });
 
+it('says the same twice in a row, and keeps the second one when it fails', async () => {
+  const page = await openPost();
+  page.onInputChange('gg');
+  expect(await page.onInputSubmit()).toBe(true);
+  page.onInputChange('gg');
+  local.fault({ answer: 'error', path: WRITE });
+  expect([await page.onInputSubmit(), page.input]).toEqual([false, 'gg']);
+});
+
 it('is another comment with a picture, whatever has become of the one without', async () => {
   const page = await openPost();
   page.onInputChange('look');
