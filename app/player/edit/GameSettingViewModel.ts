@@ -8,6 +8,7 @@ import { GAME_CODE } from '../../core/games/gameCodes';
 import { NavigationManager } from '../../core/navigation/NavigationManager';
 import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
 import { ServerError } from '../../core/requests/errors';
+import { Once } from '../../core/requests/Once';
 import { I18n } from '../../core/texts/I18n';
 import { delay } from '../../core/utils/async';
 import { MemberService } from '../../member/MemberService';
@@ -43,6 +44,8 @@ export class GameSettingViewModel extends SteamLinkViewModel {
   readonly serverRef = createRef<OptionSelectTrayHandle>();
   readonly editRef = createRef<ContentTrayHandle>();
   private readonly _isEdit: boolean;
+  /** A second try would hear that the id is taken: by the member themselves. */
+  private readonly binding = new Once(() => I18n.t('me_player_card_interested_games'));
   /** Games that are the same everywhere have no servers to choose from. */
   private step: 'platform' | 'server' | 'id';
 
@@ -157,7 +160,13 @@ export class GameSettingViewModel extends SteamLinkViewModel {
   onDone = async () => {
     const { gameCode, inGameId, serverCode, platformCode, _isEdit } = this;
     const bind = _isEdit ? MemberService.rebindGameId : MemberService.bindGameId;
-    const isDone = await AppManager.whileBusy(() => bind(gameCode, inGameId, serverCode, platformCode));
+    const findBound = async () =>
+      (await MemberService.loadMyInterestedGames())?.find(
+        (game) => game.code === gameCode && game.inGameId === inGameId && (game.serverCode ?? '') === serverCode,
+      );
+    const isDone = await AppManager.whileBusy(() =>
+      this.binding.run<unknown, unknown>(() => bind(gameCode, inGameId, serverCode, platformCode), findBound),
+    );
     if (!isDone) return;
     const report = _isEdit ? tracker.updateGameId : tracker.connectToGame;
     report(GameRegistry.getGameName(gameCode));

@@ -194,7 +194,20 @@ it('removes a game only by the button that says so', async () => {
 });
 
 describe('binding a game', () => {
-  const game = { ID: 'valorant', name: 'Valorant' };
+  it.each([
+    ['at once', 1],
+    ['with the next try', 2],
+  ])('is done %s when its answer got lost', async (_, taps) => {
+    local.signIn('mei_lin');
+    const setting = new GameSettingViewModel({ selectedGame: game });
+    setting.onChangeInGameId('mei#2');
+    local.fault({ answer: 'lost', path: '/api/v2/member/game/bind' });
+    if (taps > 1) local.fault({ answer: 'cut', path: '/api/v2/member/mei_lin/game-list' });
+    navigate.mockClear();
+    for (let tap = 0; tap < taps; tap++) await setting.onDone();
+    expect([navigate.mock.calls.length, GlobalStore.prompts.length]).toEqual([1, taps - 1]);
+    expect(MemberService.myProfile.interestedGames?.map(({ inGameId }) => inGameId)).toContain('mei#2');
+  });
 
   it('goes by the answer to the latest text', async () => {
     const setting = new GameSettingViewModel({ selectedGame: { ID: 'lol', name: 'LoL' }, isEdit: true });
