@@ -194,6 +194,8 @@ it('removes a game only by the button that says so', async () => {
 });
 
 describe('binding a game', () => {
+  const game = { ID: 'valorant', name: 'Valorant' };
+
   it.each([
     ['at once', 1],
     ['with the next try', 2],
