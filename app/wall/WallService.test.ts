@@ -77,6 +77,7 @@ it('nothing in a page of a wall takes the readable posts away', async () => {
   expect(posts.flatMap((story) => PostViewModelFactory.get(story)?.storyId ?? [])).toEqual([1, 2]);
 });
 
+const DELETE = '/api/wall224';
 it('a post is created, changed and deleted, and every list hears of it', async () => {
   const { memberID = 0 } = local.signIn('kestrel');
   const heard: string[] = [];
@@ -92,8 +93,10 @@ it('a post is created, changed and deleted, and every list hears of it', async (
   const imageId = story.images?.[0]?.image_id ?? 0;
   const edited = await WallService.updatePost(story.id, 'bye', [], [], [imageId], null, null, [], null, 'connect');
   expect([edited.id, edited.type, edited.textContent]).toEqual([story.id, 'T', 'bye']);
-  await WallService.delete(story.id);
+  local.fault({ answer: 'error', path: DELETE });
   await expect(WallService.delete(story.id)).rejects.toThrow();
+  local.fault({ answer: 'lost', path: DELETE });
+  await WallService.delete(story.id);
   EventBus.removeListener(Event.Wall, listener);
   expect(heard).toEqual(['AddPost', 'UpdatePost', 'RemovePost']);
 });

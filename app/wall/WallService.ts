@@ -162,8 +162,15 @@ class WallServiceClass extends BaseService {
     EventBus.emit(new Event.Wall.ChangePost(storyId, { isHighlight }));
   };
 
+  /** Succeeds also for a post that has gone: an earlier call may have deleted it, and its answer got lost. */
   delete = async (storyId: Id): Promise<void> => {
-    await this.runRequest(new WallApi.Delete(storyId));
+    await this.runRequest(new WallApi.Delete(storyId)).catch(async (failure) => {
+      const hasGone = await this.querySinglePost(storyId).then(
+        (post) => !post,
+        () => false,
+      );
+      if (!hasGone) throw failure;
+    });
     EventBus.emit(new Event.Wall.RemovePost(storyId));
   };
 
