@@ -32,7 +32,8 @@ export const serverNow = (): number => Date.now() + clockDifference;
 /** Other servers have clocks of their own, and what a cache has kept tells when that was answered: it has an age. */
 function readClock(url: string, headers: Headers | undefined) {
   const date = Date.parse(headers?.get('date') ?? '');
-  if (date && !headers?.get('age') && url.startsWith(getConfig().server.ADDR)) clockDifference = date - Date.now();
+  const age = Number(headers?.get('age') ?? 0);
+  if (date && age === 0 && url.startsWith(getConfig().server.ADDR)) clockDifference = date - Date.now();
 }
 
 /** Sends one HTTP call and reads its reply, whatever its status. Fails with an `HttpError` when none came. */
