@@ -17,6 +17,7 @@ export class CommentEditViewModel extends MentionsViewModel {
   @observable accessor attachedImage: string | null;
   private readonly stored: { text: string; image: string | null; imageId?: number };
   private readonly draft: { clear(): void };
+  private isTried = false;
 
   constructor(
     private readonly cardViewModel: CommentViewModel,
@@ -99,9 +100,18 @@ export class CommentEditViewModel extends MentionsViewModel {
     const added = isKept ? null : this.attachedImage;
     const { content, mentionMemberIDs } = MentionHelper.handleMentions(this.mentions, this.input);
     const type = this.attachedImage ? 'TI' : 'T';
-    const { id, parent } = this.cardViewModel;
+    const { id, parent, images: before } = this.cardViewModel;
+    const update = (picture: string | null, gone: readonly number[]) =>
+      WallService.updateComment(id, type, content, picture, mentionMemberIDs, gone);
     await AppManager.whileBusy(async () => {
-      parent.onCommentEdited(await WallService.updateComment(id, type, content, added, mentionMemberIDs, removed));
+      const isFirstTry = !this.isTried;
+      this.isTried = true;
+      const comment = await update(added, removed);
+      const isNew = (id: number) => !before.some(({ image_id }) => image_id === id);
+      const newIds = (comment.images ?? []).map(({ image_id }) => image_id).filter(isNew);
+      // A try whose answer got lost has left its picture there.
+      const left = isFirstTry ? [] : newIds.slice(0, added ? -1 : undefined);
+      parent.onCommentEdited(left.length > 0 ? await update(null, left) : comment);
       this.close();
     });
   };
