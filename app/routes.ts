@@ -170,7 +170,7 @@ export const routes = {
 
   [APP_STACK.Comment]: { screen: () => import('./home/comments/Comment').then((m) => m.Comment) },
   [APP_STACK.CommentEdit]: {
-    screen: () => import('./home/commentEdit/CommentEdit').then((m) => m.CommentEdit),
+    screen: () => import('./home/comments/CommentEdit').then((m) => m.CommentEdit),
   },
   [APP_STACK.ReactList]: {
     screen: () => import('./home/reactList/ReactList').then((m) => m.ReactList),

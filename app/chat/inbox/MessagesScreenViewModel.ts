@@ -13,8 +13,8 @@ import { ChatListItem, type DecoratedChannel } from '../ChatListItem';
 import { ChatChannel } from '../ChatRecords';
 import { ChatService, isOwnConversation } from '../ChatService';
 import { Group } from '../Group';
+import { pictureAddress } from '../pictureAddress';
 import { StickerService } from '../StickerService';
-import { pictureAddress } from '../talk/targetInfo';
 
 const HANDLER = 'MessagesScreenViewModel';
 /** A message that comes right after a count would be missing in it. */

@@ -7,7 +7,7 @@ import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
 import { afterPause } from '../../core/utils/async';
 import { MemberService } from '../../member/MemberService';
 import { ChatListItem } from '../ChatListItem';
-import { pictureAddress } from '../talk/targetInfo';
+import { pictureAddress } from '../pictureAddress';
 
 const TYPING_PAUSE_MS = 500;
 

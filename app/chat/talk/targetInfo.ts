@@ -1,8 +1,8 @@
-import { AppManager } from '../../core/app/AppManager';
 import { ClubTalkTarget, MemberTalkTarget, TeamTalkTarget } from '../../core/constants/talkTargets';
 import { UserStore } from '../../core/stores/UserStore';
 import { MemberService } from '../../member/MemberService';
 import { AvatarService, isSuspension } from '../AvatarService';
+import { pictureAddress } from '../pictureAddress';
 import type { TalkTarget } from './findChannel';
 
 /** Whom a conversation shows in its bar. */
@@ -11,14 +11,6 @@ export interface TargetInfo {
   avatar?: string | null;
   isBanned?: boolean;
 }
-
-export const pictureAddress = (image: unknown): string | null => {
-  try {
-    return image ? AppManager.getAbsoluteURL(image) : null;
-  } catch {
-    return null;
-  }
-};
 
 /** What the opener didn't know of the target is looked up. */
 export async function readTarget(talk: TalkTarget): Promise<TargetInfo> {

@@ -10,8 +10,8 @@ import { firstOfMany } from '../../core/utils/async';
 import type { MentionCandidate } from '../../wall/text/MentionHelper';
 import { MentionSuggestionsBar } from '../../wall/text/MentionSuggestionsBar';
 import { MentionsTextInput } from '../../wall/text/MentionsTextInput';
-import { pickCommentImage } from '../commentEdit/pickCommentImage';
 import type { CommentScreenViewModel } from './CommentScreenViewModel';
+import { pickCommentImage } from './pickCommentImage';
 
 export const COMMENT_MAX_LENGTH = 2000;
 

@@ -2,7 +2,7 @@ import { observer } from 'mobx-react';
 import { StyleSheet, View } from 'react-native';
 import { space } from '../../ui/theme';
 import { LinkPreview } from '../links/LinkPreview';
-import type { TextPostViewModel } from '../post/PostViewModel';
+import type { TextPostViewModel } from '../post/TextPostViewModel';
 import { TextArea } from './TextArea';
 import { withPostFrame } from './withPostFrame';
 

@@ -7,7 +7,7 @@ import { decodePostText, withIds } from '../../wall/text/encodePostText';
 import { type MentionCandidate, MentionHelper } from '../../wall/text/MentionHelper';
 import { MentionsViewModel } from '../../wall/text/MentionsViewModel';
 import { WallService } from '../../wall/WallService';
-import type { CommentViewModel } from '../comments/CommentViewModel';
+import type { CommentViewModel } from './CommentViewModel';
 import { pickCommentImage } from './pickCommentImage';
 
 /** A comment that its author changes. */

@@ -3,8 +3,8 @@ import { useLocalServices } from '../../../local/testing';
 import { findComment } from '../../../local/wall/comments';
 import type { CommentModel } from '../../wall/post/CommentModel';
 import { WallService } from '../../wall/WallService';
-import { type CommentPage, CommentThreadViewModel } from '../comments/CommentViewModel';
 import { CommentEditViewModel } from './CommentEditViewModel';
+import { type CommentPage, CommentThreadViewModel } from './CommentViewModel';
 
 const local = useLocalServices();
 

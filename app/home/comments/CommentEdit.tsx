@@ -14,9 +14,9 @@ import { color, noFocusRing, radius, space, type } from '../../ui/theme';
 import type { MentionCandidate } from '../../wall/text/MentionHelper';
 import { MentionSuggestionsBar } from '../../wall/text/MentionSuggestionsBar';
 import { MentionsTextInput } from '../../wall/text/MentionsTextInput';
-import { COMMENT_MAX_LENGTH } from '../comments/CommentInput';
-import type { CommentViewModel } from '../comments/CommentViewModel';
 import { CommentEditViewModel } from './CommentEditViewModel';
+import { COMMENT_MAX_LENGTH } from './CommentInput';
+import type { CommentViewModel } from './CommentViewModel';
 
 interface CommentEditParams {
   cardViewModel: CommentViewModel;

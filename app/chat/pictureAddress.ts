@@ -1,0 +1,10 @@
+import { AppManager } from '../core/app/AppManager';
+
+/** Null for a picture that can't be shown: the image server may not be known yet. */
+export const pictureAddress = (image: unknown): string | null => {
+  try {
+    return image ? AppManager.getAbsoluteURL(image) : null;
+  } catch {
+    return null;
+  }
+};
