@@ -1,9 +1,9 @@
 import * as React from 'react';
 import { StyleSheet, View } from 'react-native';
-import { AppManager } from '../core/app/AppManager';
 import { FallbackImage } from '../ui/avatar/FallbackImage';
 import { BusyIndicator } from '../ui/bars/BusyIndicator';
 import { color } from '../ui/theme';
+import { pictureAddress } from './pictureAddress';
 
 /** A sticker or the icon of a pack at its size, with a spinner until it has loaded; nothing where that fails. */
 export function StickerPicture({ uri, size }: { uri?: string; size: number }) {
@@ -14,7 +14,7 @@ export function StickerPicture({ uri, size }: { uri?: string; size: number }) {
     <View style={[styles.box, box]}>
       {!!uri && (
         <FallbackImage
-          source={{ uri: addressOf(uri) }}
+          source={{ uri: pictureAddress(uri) }}
           resizeMode="contain"
           onLoad={end}
           onError={end}
@@ -25,15 +25,6 @@ export function StickerPicture({ uri, size }: { uri?: string; size: number }) {
       {isLoading && <BusyIndicator color={color.text} style={StyleSheet.absoluteFill} />}
     </View>
   );
-}
-
-/** The image server may not be known yet. */
-function addressOf(uri: string): string | null {
-  try {
-    return AppManager.getAbsoluteURL(uri);
-  } catch {
-    return null;
-  }
 }
 
 const styles = StyleSheet.create({ box: { alignItems: 'center', justifyContent: 'center' } });
