@@ -25,11 +25,6 @@ export class OrvaneStore extends Page {
     this.viewModel.onEnter();
   }
 
-  onScreenLeave() {
-    super.onScreenLeave();
-    this.viewModel.onLeave();
-  }
-
   private renderProduct = ({ item }: { item: PointProduct }) => {
     const { canRedeem, onRedeemClicked } = this.viewModel;
     return (

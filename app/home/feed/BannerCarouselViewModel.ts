@@ -1,20 +1,28 @@
-import { action, observable, observableRef, runInAction } from 'mobx';
+import { action, observable } from 'mobx';
 import type * as React from 'react';
 import { Platform } from 'react-native';
 import { tracker } from '../../core/analytics/tracker';
 import { AppService } from '../../core/app/AppService';
+import { Reading } from '../../core/lists/Reading';
 import type { CarouselControl } from '../../ui/carousel/CarouselView';
 import type { NewsBanner } from '../../wall/NewsBanner';
 import { WallService } from '../../wall/WallService';
 
 /** The large pictures at the head of the feed. */
 export class BannerCarouselViewModel {
-  @observable accessor loading = false;
-  @observableRef accessor bannerList: readonly NewsBanner[] = [];
+  private readonly banners = new Reading<readonly NewsBanner[]>([], () => WallService.queryBanners());
   /** The one in sight. */
   @observable accessor index = 0;
 
   constructor(readonly carouselRef: React.RefObject<CarouselControl | null>) {}
+
+  get loading() {
+    return this.banners.isLoading;
+  }
+
+  get bannerList() {
+    return this.banners.value;
+  }
 
   onEnter = async () => {
     await this._query();
@@ -24,14 +32,8 @@ export class BannerCarouselViewModel {
   onLeave = () => this.carouselRef.current?.stopAutoplay();
 
   /** Once for each visit to the app. */
-  @action async _query() {
-    if (this.loading || this.bannerList.length > 0) return;
-    this.loading = true;
-    const banners = await WallService.queryBanners();
-    runInAction(() => {
-      this.bannerList = banners;
-      this.loading = false;
-    });
+  async _query() {
+    if (!this.loading && this.bannerList.length === 0) await this.banners.read();
   }
 
   onItemClick = async (banner: NewsBanner) => {
