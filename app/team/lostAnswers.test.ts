@@ -1,4 +1,6 @@
 import { waitFor } from '@testing-library/react-native';
+import { members } from '../../local/core/members';
+import { progressOf } from '../../local/member/progress';
 import { useLocalServices } from '../../local/testing';
 import { AppService } from '../core/app/AppService';
 import { NavigationManager } from '../core/navigation/NavigationManager';
@@ -109,6 +111,18 @@ describe.each([
     await send();
     expect(isDone()).toBe(true);
   });
+});
+
+it('a gift is known also when the member has got gems since a try that failed', async () => {
+  const { send, isDone } = await gift();
+  const path = '/api/v3/team/donate';
+  local.fault({ path, answer: 'cut' });
+  await send();
+  const { world } = local.services;
+  progressOf(world, members(world).get('kestrel')).verozuz += 600;
+  local.fault({ path, answer: 'lost' });
+  await send();
+  expect(isDone()).toBe(true);
 });
 
 it('a request that was answered without a word from the server leaves the list', async () => {

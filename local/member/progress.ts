@@ -36,7 +36,7 @@ interface Progress {
 }
 
 /** The member's gems and coins and the way through the season. */
-const progressOf = memberPart((_, member): Progress => {
+export const progressOf = memberPart((_, member): Progress => {
   const { isNew, username } = member;
   // One more mission leads Kestrel to the next level.
   const inLevel = username === 'kestrel' ? 1854 : checksum(username) % LEVEL_EXP;

@@ -266,7 +266,10 @@ export class TeamDetailViewModel implements TeamMemberParent {
   /** The fund got something since, and the member has less: nothing else tells whose gift it was. */
   private async findGift(teamId: number, since: number) {
     const { balance } = await MemberService.queryVeroZuzs();
-    return (balance < this.gemsBefore && (await TeamService.hasDonationSince(teamId, since))) || undefined;
+    const hasLess = balance < this.gemsBefore;
+    // Gems that came after a failed try would hide that the next one was paid.
+    if (!hasLess) this.gemsBefore = balance;
+    return (hasLess && (await TeamService.hasDonationSince(teamId, since))) || undefined;
   }
 
   @action onDonateCancel = () => {
