@@ -1,20 +1,16 @@
-import { action, computed, observable, runInAction } from 'mobx';
+import { computed } from 'mobx';
 import { AppManager } from '../../core/app/AppManager';
 import { Drafts } from '../../core/drafts/Drafts';
-import { I18n } from '../../core/texts/I18n';
 import { firstOfMany } from '../../core/utils/async';
 import { decodePostText, withIds } from '../../wall/text/encodePostText';
-import { type MentionCandidate, MentionHelper } from '../../wall/text/MentionHelper';
-import { MentionsViewModel } from '../../wall/text/MentionsViewModel';
+import { MentionHelper } from '../../wall/text/MentionHelper';
 import { WallService } from '../../wall/WallService';
 import type { CommentViewModel } from './CommentViewModel';
+import { CommentWritingViewModel } from './CommentWritingViewModel';
 import { pickCommentImage } from './pickCommentImage';
 
 /** A comment that its author changes. */
-export class CommentEditViewModel extends MentionsViewModel {
-  @observable accessor input: string;
-  /** The address of the stored picture, or a new one as a data address. */
-  @observable accessor attachedImage: string | null;
+export class CommentEditViewModel extends CommentWritingViewModel {
   private readonly stored: { text: string; image: string | null; imageId?: number };
   private readonly draft: { clear(): void };
   private isTried = false;
@@ -43,10 +39,6 @@ export class CommentEditViewModel extends MentionsViewModel {
     return this.cardViewModel.page.targetId;
   }
 
-  @computed get hasData(): boolean {
-    return this.input !== '' || !!this.attachedImage;
-  }
-
   @computed get isUserDoAnything(): boolean {
     return this.input !== this.stored.text || this.attachedImage !== this.stored.image;
   }
@@ -55,37 +47,11 @@ export class CommentEditViewModel extends MentionsViewModel {
     return this.isUserDoAnything && this.hasData;
   }
 
-  @action onInputChange = (text: string) => {
-    this.input = text;
-  };
-
-  @action addMention = (member: MentionCandidate) => {
-    this.input = MentionHelper.addMention(this.input, member);
-    this.mentions = [...this.mentions, member];
-  };
-
-  onImageAttachClicked = firstOfMany(async () => {
-    const image = await pickCommentImage();
-    runInAction(() => {
-      this.attachedImage = image;
-    });
-  });
-
-  @action onImagePreviewClear = () => {
-    this.attachedImage = null;
-  };
+  onImageAttachClicked = firstOfMany(async () => this.attachImage(await pickCommentImage()));
 
   goBack = () => {
-    if (!this.hasData || !this.isUserDoAnything) {
-      this.close();
-      return;
-    }
-    const question = {
-      message: I18n.t('wall_post_discard_hint'),
-      confirmText: I18n.t('btn_confirm'),
-      cancelText: I18n.t('btn_cancel'),
-    };
-    AppManager.showMessage(question, this.close, () => {});
+    if (this.canUpdate) this.askToDiscard(this.close);
+    else this.close();
   };
 
   private close = () => {
