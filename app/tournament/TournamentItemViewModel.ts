@@ -7,13 +7,7 @@ import { APP_STACK, NAV } from '../core/navigation/routeKeys';
 import { I18n } from '../core/texts/I18n';
 import '../core/utils/dates';
 import type { Tournament } from './Tournament';
-
-export const TOURNAMENT_TYPE = { PLAYER_VS_PLAYER: '1v1', TEAM_VS_TTEAM: 'TvT' } as const;
-
-/** Who takes part. */
-export const Type = { Individual: 'individual', Team: 'team' } as const;
-
-export const typeOf = (format: string) => (format === TOURNAMENT_TYPE.PLAYER_VS_PLAYER ? Type.Individual : Type.Team);
+import { bannerOf, platformIconsOf, regionText, Type, ticketText, typeOf } from './tournamentFacts';
 
 const BRACKET_TEXT: Readonly<Record<string, string>> = {
   single: 'tournament_info_single_elimination',
@@ -31,22 +25,6 @@ const STATUS_TEXT: Readonly<Record<string, string>> = {
   [TOURNAMENT_STATUS.ONGOING]: 'tournament_info_event_ongoing',
   [TOURNAMENT_STATUS.COMPLETED]: 'tournament_info_completed',
 };
-
-/** The regions as cards show them. */
-export const regionText = (regions: readonly string[] | null | undefined) =>
-  regions?.length ? regions.join('|') : I18n.t('social_create_basic_info_team_server_global');
-
-export const ticketText = (ticketType: string | null | undefined) =>
-  ticketType === 'free' ? I18n.t('tournament_filter_sorting_entry_free') : (ticketType ?? undefined);
-
-/** The picture of a tournament; one without shows its game. */
-export const bannerOf = ({ cover, gameCode }: Pick<Tournament, 'cover' | 'gameCode'>) =>
-  AppManager.getAbsoluteURL(cover ?? GameRegistry.getGameTheme(gameCode));
-
-/** Several consoles share an icon: without a name beside it, once is enough. */
-export const platformIconsOf = ({ platformCodes }: Pick<Tournament, 'platformCodes'>) => [
-  ...new Set(platformCodes?.map((code) => GameRegistry.getPlatformIcon(code))),
-];
 
 /** What the card of a tournament shows. Its times are those of the moment in which the list arrived. */
 export class TournamentItemViewModel {

@@ -19,11 +19,12 @@ import { Gradient } from '../../ui/surface/Gradient';
 import { color, space } from '../../ui/theme';
 import { OptionSelectTray, type OptionSelectTrayHandle } from '../../ui/tray/OptionSelectTray';
 import { durationFormating, type TournamentVideo } from '../TournamentVideo';
+import { Type } from '../tournamentFacts';
 import { VideoRow } from '../VideoRow';
 import { type TournamentMemberItem, TournamentTeamItem } from './ParticipantItem';
 import { TournamentContactsModal } from './TournamentContactsModal';
 import { TournamentHomeHead } from './TournamentHomeHead';
-import { Tab, TournamentHomeViewModel, Type } from './TournamentHomeViewModel';
+import { Tab, TournamentHomeViewModel } from './TournamentHomeViewModel';
 import { TournamentMemberRow, TournamentMemberSkeleton } from './TournamentMemberRow';
 import { TournamentTeamCard, TournamentTeamSkeleton } from './TournamentTeamCard';
 

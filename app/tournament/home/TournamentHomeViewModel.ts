@@ -21,7 +21,6 @@ import { followClub } from '../clubFollow';
 import type { ViewerStatus } from '../Tournament';
 import { TournamentApi } from '../TournamentApi';
 import type { StageJSON } from '../TournamentDetail';
-import { Type } from '../TournamentItemViewModel';
 import { TournamentPlayer } from '../TournamentParticipants';
 import type { TournamentVideo } from '../TournamentVideo';
 import { type FloatAction, floatButtonOf } from './floatButton';
@@ -38,8 +37,6 @@ export const Tab = {
   Medias: 'medias',
 } as const;
 export type Tab = (typeof Tab)[keyof typeof Tab];
-
-export { Type };
 
 type Id = string | number;
 type StageBracket = NonNullable<StageJSON['brackets']>[number];

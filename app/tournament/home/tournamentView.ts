@@ -1,7 +1,7 @@
 import { AppManager } from '../../core/app/AppManager';
 import { GameRegistry } from '../../core/games/GameRegistry';
 import type { TournamentDetail } from '../TournamentDetail';
-import { bannerOf, platformIconsOf, ticketText, typeOf } from '../TournamentItemViewModel';
+import { bannerOf, platformIconsOf, ticketText, typeOf } from '../tournamentFacts';
 
 /** What the page shows of a tournament. */
 export type TournamentView = ReturnType<typeof viewOf>;

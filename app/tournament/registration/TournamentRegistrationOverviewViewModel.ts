@@ -8,7 +8,7 @@ import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
 import { MemberService } from '../../member/MemberService';
 import { TournamentApi } from '../TournamentApi';
 import type { TournamentDetail } from '../TournamentDetail';
-import { regionText, Type, ticketText, typeOf } from '../TournamentItemViewModel';
+import { regionText, Type, ticketText, typeOf } from '../tournamentFacts';
 import {
   type BasicApplicationData,
   hasExtraData,
@@ -18,8 +18,6 @@ import {
 } from './application';
 import { SelectMembersViewModel } from './SelectMembersViewModel';
 import { SelectTeamViewModel } from './SelectTeamViewModel';
-
-export { Type };
 
 const UNKNOWN = '--';
 
