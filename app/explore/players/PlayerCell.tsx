@@ -113,10 +113,12 @@ export const PlayerSkeleton: SkeletonRow = ({ index }) =>
   index < 3 && (
     <FramedCard style={styles.card}>
       <View style={styles.banner} />
-      <View style={[styles.named, styles.names, styles.boneLines]}>
+      <View style={styles.named}>
+        <View style={[styles.names, styles.boneLines]}>
+          <Bone width={150} height={16} />
+          <Bone width={90} height={12} />
+        </View>
         <Bone width={74} height={74} style={styles.boneFace} />
-        <Bone width={150} height={16} />
-        <Bone width={90} height={12} />
       </View>
       <View style={styles.facts}>
         <View style={styles.half}>
