@@ -182,7 +182,9 @@ export const clubKey = (number: number) => clubName(number).toLowerCase().replac
 
 /** Clubs that make a search worth its while. */
 const many = Array.from({ length: 220 }, (_, at): Row => {
-  const people = someOf(at * 6, 3 + (at % 20)).map(({ username }, place) => username + (place % 4 === 1 ? '*' : ''));
+  const people = someOf(at * 6, 3 + ((at * 13) % 23)).map(
+    ({ username }, place) => username + (place % 4 === 1 ? '*' : ''),
+  );
   const followers = someOf(at * 11, 5 + ((at * 37) % 131)).map(({ username }) => `${username}+`);
   const { code } = games[(at * 5) % games.length] as (typeof games)[number];
   return [clubKey(at), clubName(at), code, [...people, ...followers].join(' ')];
