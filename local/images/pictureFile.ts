@@ -19,6 +19,7 @@ export function pictureFile(path: string): Promise<File | null> {
 async function makeFile(path: string): Promise<File | null> {
   const [folder, name = ''] = path.split(/\/(.*)/s);
   if (folder === 'photos') return photoFile(name);
+  if (path.startsWith('pub/media/mbg/')) return photoFile(`desk-${name}`); // A member's own cover of a game.
   if (folder === 'events') return eventFile(name);
   if (folder === 'stickers' || folder === 'rewards' || folder === 'banners') return storedFile(folder, name);
   const drawing = drawingOf(path);

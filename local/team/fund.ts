@@ -8,7 +8,7 @@ import { type World, worldPart } from '../core/World';
 import { gemsOf, pay } from '../member/progress';
 import { askedTeam, type Team } from './teams';
 
-const KINDS = ['donate', 'reward', 'donate', 'upgrade', 'refund', 'donate', 'refund-adm', 'purchase', 'sponsor'];
+const KINDS = ['donate', 'reward', 'donate', 'upgrade', 'refund', 'donate', 'refund-adm', 'purchase', 'reward'];
 const AMOUNTS = [200, 150, 120, -300, 100, 500, 80, -250, 60];
 
 /** The first team has three months behind it, all others have nothing. */
