@@ -51,13 +51,15 @@ export function lolMatches(name: string): LolMatchesJSON | null {
   if (player === 'thin') return null;
   if (player === 'odd') return { wins: 0, losses: 0, avgKDA: null, preferredChampions: null, matches: [] };
   const wins = count(name, 'recent wins', 7, 15);
+  const [avgKills, avgDeaths] = [between(name, 'kills', 3, 10), between(name, 'deaths', 2, 6)];
+  const avgAssists = between(name, 'assists', 4, 13);
   return {
     wins,
     losses: 20 - wins,
-    avgKills: between(name, 'kills', 3, 10),
-    avgDeaths: between(name, 'deaths', 2, 6),
-    avgAssists: between(name, 'assists', 4, 13),
-    avgKDA: between(name, 'KDA', 2, 6),
+    avgKills,
+    avgDeaths,
+    avgAssists,
+    avgKDA: (avgKills + avgAssists) / avgDeaths,
     avgCS: between(name, 'CS', 90, 230),
     avgGold: between(name, 'gold', 9000, 15_000),
     preferredChampions: [
@@ -97,13 +99,15 @@ export function dota2Matches(id: string): Dota2MatchesJSON | null {
   if (player === 'thin') return null;
   if (player === 'odd') return { wins: 1, losses: 0, playedLanes: [{ laneId: 7, gamesPlayed: 1 }] };
   const wins = count(id, 'recent wins', 6, 14);
+  const [kills, deaths] = [between(id, 'kills', 3, 10), between(id, 'deaths', 3, 8)];
+  const assists = between(id, 'assists', 6, 16);
   return {
     wins,
     losses: 20 - wins,
-    kills: between(id, 'kills', 3, 10),
-    deaths: between(id, 'deaths', 3, 8),
-    assists: between(id, 'assists', 6, 16),
-    avgKDA: between(id, 'KDA', 2, 5),
+    kills,
+    deaths,
+    assists,
+    avgKDA: (kills + assists) / deaths,
     LH: between(id, 'LH', 90, 260),
     GPM: between(id, 'GPM', 330, 610),
     playedLanes: [
