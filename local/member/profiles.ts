@@ -24,12 +24,18 @@ export interface Profile {
 
 export const profileOf = memberPart(firstProfile);
 
+/** The first team: they follow each other, and so can mention each other everywhere. */
+const FRIENDS = ['kestrel', 'nightowl_ada', 'jungle_jane', 'mira_sup', 'quickscope', 'pixel-pete'];
+const areFriends = (...people: Member[]) => people.every(({ username }) => FRIENDS.includes(username));
+
 /** The first members of the list have lived here for a while; the newcomer and those who sign up begin empty. */
 function firstProfile(world: World, member: Member): Profile {
   const { isNew } = member;
   const sum = checksum(member.username);
   const follows = (other: Member) =>
-    other !== member && !other.isNew && (Math.imul(other.id, 40_503) + sum) % 100 < other.fame;
+    other !== member &&
+    !other.isNew &&
+    (areFriends(member, other) || (Math.imul(other.id, 40_503) + sum) % 100 < other.fame);
   return {
     contactEmail: member.username === 'kestrel' ? 'scrims@nightshift.example' : '',
     nicknameChangesLeft: isNew || member.username === 'kestrel' ? 1 : sum % 3,
