@@ -188,7 +188,7 @@ export class Members {
       isNew: values.level === 1,
       fame: 1 + ((sum >>> 6) % 8) ** 2,
       avatar: picture(`avatars/${username}`),
-      border: sum % 2 ? picture(`frames/${1 + (sum % 6)}`) : null,
+      border: picture(`frames/${1 + (sum % 6)}`),
       cover: picture(`covers/${username}`),
       isOnline: sum % 3 === 0,
       ...values,
