@@ -5,8 +5,9 @@ import type { Services } from '../core/Services';
 import { ownerOf } from '../core/tokens';
 import type { World } from '../core/World';
 import { teams } from '../team/teams';
-import { page, withoutLocale } from '../website/page';
+import { languageOf, page, withoutLocale } from '../website/page';
 import { bracketsOf } from './endpoints';
+import { type Words, wordsIn } from './pageWords';
 import { rulesOf } from './programme';
 import {
   datesOf,
@@ -42,15 +43,15 @@ const shown = (title: string, content: Content) =>
 const time = (date: string) => html`<dd>${date.slice(0, 16).replaceAll('-', '/').replace('T', ' ')} UTC</dd>`;
 
 /** Grows a little later, as pages do that load what they show. */
-function overview(tournament: Tournament) {
+function overview(tournament: Tournament, words: Words) {
   const { opensAt, closesAt } = datesOf(tournament);
   const rules = rulesOf(tournament).map((rule, at) => html`<p>${at + 1}. ${rule}</p>`);
-  return html`<section><h2>About</h2><p>${tournament.description}</p></section>
-    <section><h2>Schedule</h2><dl>
-      <div><dt>Registration opens</dt>${time(opensAt)}</div>
-      <div><dt>Registration closes</dt>${time(closesAt)}</div>
-      <div><dt>First match</dt>${time(tournament.startAt)}</div></dl></section>
-    <section id="rules" hidden><h2>Rules</h2>${rules}<p><a href="https://example.com/rules">All rules</a></p></section>
+  return html`<section><h2>${words.about}</h2><p>${tournament.description}</p></section>
+    <section><h2>${words.schedule}</h2><dl>
+      <div><dt>${words.opens}</dt>${time(opensAt)}</div>
+      <div><dt>${words.closes}</dt>${time(closesAt)}</div>
+      <div><dt>${words.firstMatch}</dt>${time(tournament.startAt)}</div></dl></section>
+    <section id="rules" hidden><h2>${words.rules}</h2>${rules}<p><a href="https://example.com/rules">${words.allRules}</a></p></section>
     <script>setTimeout(() => { document.getElementById('rules').hidden = false }, 600)</script>`;
 }
 
@@ -62,12 +63,12 @@ function namesOf({ standing, entrants }: Tournament): string[] {
 
 const hasBegun = (tournament: Tournament) => tournament.standing.length > 0 || isUnderWay(tournament);
 
-const notYet = (tournament: Tournament, title: string, text: string) =>
-  html`<section><h2>${title}</h2><p>${text}</p><dl><div><dt>First match</dt>${time(tournament.startAt)}</div></dl></section>`;
+const notYet = (tournament: Tournament, title: string, words: Words, text: string) =>
+  html`<section><h2>${title}</h2><p>${text}</p><dl><div><dt>${words.firstMatch}</dt>${time(tournament.startAt)}</div></dl></section>`;
 
 /** Four of them, who have met once while it is under way, and to the end when it is over. */
-function bracket(tournament: Tournament, title: string) {
-  if (!hasBegun(tournament)) return notYet(tournament, title, 'Who meets whom is drawn when registration closes.');
+function bracket(tournament: Tournament, title: string, words: Words) {
+  if (!hasBegun(tournament)) return notYet(tournament, title, words, words.notDrawn);
   const [first = '–', second = '–', third = '–', fourth = '–'] = namesOf(tournament);
   const match = (winner: string, loser: string, lost = 0) =>
     html`<div class="match"><div>${winner} <b>2</b></div><div class="lost">${loser} <span>${lost}</span></div></div>`;
@@ -78,32 +79,32 @@ function bracket(tournament: Tournament, title: string) {
     <div class="bracket"><div class="round">${match(first, third)}${match(second, fourth, 1)}</div>${final}</div></section>`;
 }
 
-const standing = (tournament: Tournament, title: string) =>
+const standing = (tournament: Tournament, title: string, words: Words) =>
   hasBegun(tournament)
     ? html`<section><h2>${title}</h2>
         <ol>${namesOf(tournament)
           .slice(0, 16)
           .map((name) => html`<li>${name}</li>`)}</ol></section>`
-    : notYet(tournament, title, 'Nobody has won yet, and nobody has lost.');
+    : notYet(tournament, title, words, words.notPlayed);
 
 const WEBVIEW = /^\/tournamentWebview\/(overview|bracket|standing)\/([^/]+)(?:\/([^/]+))?$/;
 const REGISTRATION = /^\/tournament\/join\/([^/]+)\/embd$/;
 
-function webview(world: World, path: string) {
+function webview(world: World, path: string, words: Words) {
   const [, kind, first, second] = WEBVIEW.exec(path) ?? [];
   if (kind === 'overview') {
     const tournament = tournaments(world).find(({ serial }) => serial === first);
-    return tournament && shown(tournament.name, overview(tournament));
+    return tournament && shown(tournament.name, overview(tournament, words));
   }
   for (const tournament of tournaments(world)) {
     const found = bracketsOf(tournament).find(({ t8t_bracket_id }) => String(t8t_bracket_id) === second);
-    if (found) return shown(found.name, (kind === 'bracket' ? bracket : standing)(tournament, found.name));
+    if (found) return shown(found.name, (kind === 'bracket' ? bracket : standing)(tournament, found.name, words));
   }
   return undefined;
 }
 
 /** Where the app hands a member over to register. The team that a member leads comes with all that are needed. */
-function registration(world: World, context: Context) {
+function registration(world: World, context: Context, words: Words) {
   const [, serial] = REGISTRATION.exec(withoutLocale(context.req.path)) ?? [];
   const tournament = tournaments(world).find((each) => each.serial === serial);
   const member = ownerOf(world, 'access', context.req.query('token') ?? '');
@@ -121,18 +122,19 @@ function registration(world: World, context: Context) {
     );
   }
   const content = entrantWith(tournament, member)
-    ? html`<p>You take part. Go back to the app.</p>`
+    ? html`<p>${words.joined}</p>`
     : statusOf(tournament) === 'registration_opened'
-      ? html`<p>${member.nickname} registers.</p><form method="post"><button>Register</button></form>`
-      : html`<p>Registration is not open.</p>`;
+      ? html`<p>${member.nickname}</p><form method="post"><button>${words.register}</button></form>`
+      : html`<p>${words.notOpen}</p>`;
   return context.html(page(tournament.name, content));
 }
 
 export function addTournamentPages(app: Hono, services: Services) {
   app.on(['GET', 'POST'], '*', (context, next) => {
     const path = withoutLocale(context.req.path);
-    if (REGISTRATION.test(path)) return registration(services.world, context);
-    const content = WEBVIEW.test(path) && webview(services.world, path);
+    const words = wordsIn(languageOf(context.req.path));
+    if (REGISTRATION.test(path)) return registration(services.world, context, words);
+    const content = WEBVIEW.test(path) && webview(services.world, path, words);
     return content ? context.html(content) : next();
   });
 }

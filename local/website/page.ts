@@ -29,4 +29,6 @@ export function page(title: string, content: Content) {
 }
 
 /** Most pages also have a country and a language in front of their path: "/TW/zh/support". */
-export const withoutLocale = (path: string) => path.replace(/^\/[A-Z]+\/[a-z]{2}(?=\/)/, '');
+const LOCALE = /^\/[A-Z]+\/([a-z]{2})(?=\/)/;
+export const withoutLocale = (path: string) => path.replace(LOCALE, '');
+export const languageOf = (path: string) => LOCALE.exec(path)?.[1] ?? 'en';

@@ -146,7 +146,7 @@ it('hands the member over to the site to register, and learns of it afterwards',
   home.floatButton?.onClick?.();
   const address = browser.mock.calls[0]?.[0] ?? '';
   expect(address).toBe(`${local.url}/TW/zh/tournament/join/t8t14/embd?token=${UserStore.accessToken}`);
-  expect(await (await fetch(address, { method: 'POST' })).text()).toContain('You take part');
+  expect(await (await fetch(address, { method: 'POST' })).text()).toContain('你已報名成功');
   await home.onEnter(true);
   expect(home.floatButton).toMatchObject({ text: 'Joined', isBorder: true });
 });
