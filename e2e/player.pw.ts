@@ -18,6 +18,7 @@ test('a name leads to the card of its member, who can be followed, invited and r
   if (await button(page, 'Following').isVisible()) {
     await button(page, 'Following').click();
     await expect(button(page, 'Follow')).toBeVisible();
+    await page.waitForTimeout(500); // A quicker tap was meant for the button before.
   }
   const before = await followers();
   await tapQuickly(page, button(page, 'Follow'), button(page, 'Follow'));
