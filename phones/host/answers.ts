@@ -1,5 +1,5 @@
 // What the phone's native modules answer, each as its Kotlin, Swift or Objective-C does. Methods that answer nothing needn't
-// stand here when their spec says so.
+// stand here when their declaration says so.
 import { adAnswers } from './answers/ads';
 import { facilityAnswers } from './answers/facilities';
 import { pictureAnswers } from './answers/pictures';
