@@ -1,3 +1,4 @@
+import { waitFor } from '@testing-library/react-native';
 import { useLocalServices } from '../../../local/testing';
 import { findComment } from '../../../local/wall/comments';
 import { GlobalStore } from '../../core/stores/GlobalStore';
@@ -130,6 +131,24 @@ it.each([
   expect(await said()).toHaveLength(2);
   await write();
   expect(await said()).toHaveLength(3);
+});
+
+it.each(['story', 'comment'] as const)('a comment on a %s is gone when its deletion lost the answer', async (ref) => {
+  const page = await openPost();
+  const thread = page.comments[4];
+  if (ref === 'comment') page.updateRefAndRefId(ref, thread.id);
+  page.onInputChange('oops');
+  await page.onInputSubmit();
+  await waitFor(() => expect(ref === 'story' || thread.data.length > 0).toBe(true));
+  const written = ref === 'story' ? page.comments[0] : thread.data.find(({ message }) => message === 'oops');
+  const path = '/api/wall234';
+  local.fault({ answer: 'error', path });
+  await written?.delete();
+  expect([page.rows.some(({ id }) => id === written?.id), GlobalStore.prompts.length]).toEqual([true, 1]);
+  local.fault({ answer: 'lost', path });
+  await written?.delete();
+  await waitFor(() => expect(page.rows.some(({ id }) => id === written?.id)).toBe(false));
+  expect(GlobalStore.prompts).toHaveLength(1);
 });
 
 it('says the same twice in a row, and keeps the second one when it fails', async () => {

@@ -138,7 +138,13 @@ export abstract class CommentViewModel extends ReactableViewModel {
   }
 
   delete = async () => {
-    const isDone = await AppManager.whileBusy(() => WallService.deleteComment(this.id));
+    const { comment, threadId, page } = this;
+    const isReply = threadId !== this.id;
+    const isDone = await AppManager.whileBusy(() =>
+      isReply
+        ? WallService.deleteComment(comment, 'comment', threadId)
+        : WallService.deleteComment(comment, 'story', page.contentViewModel.storyId),
+    );
     if (!isDone) return;
     this.parent.onCommentDeleted(this.id);
     AppManager.showToast(I18n.t('wall_comment_delete_toast'));
