@@ -49,3 +49,21 @@ it('leaves out banned teams, and asks again for teams that could not be read', a
   await picker.list.more();
   expect(namesIn(picker).slice(3)).toEqual(['AncientsOfYesterday team-post']);
 });
+
+it('a post that was given up in doubt and written again stands on its wall once', async () => {
+  local.signIn('gustav');
+  const picker = new ShareToViewModel();
+  await picker.list.start();
+  const [forum] = picker.list.rows;
+  const write = () => {
+    picker._onItemClicked(forum);
+    picker.newPostViewModel?.onTextChange('Who is in?');
+    return picker.newPostViewModel?.createPost();
+  };
+  local.fault({ answer: 'lost', path: '/api/wall262' });
+  local.fault({ answer: 'cut', path: '/api/wall202' });
+  await expect(write()).rejects.toThrow('may have been done');
+  picker._onNewPostClose();
+  await write();
+  expect(local.calls('/api/wall262')).toHaveLength(1);
+});

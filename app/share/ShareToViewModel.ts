@@ -26,6 +26,8 @@ export class ShareToViewModel {
   @observableRef accessor SelectTopicScreenViewModel: SelectTopicScreenViewModel | null = null;
   readonly list = new PagedList<SharingTarget>((page) => this._query(page));
   private clubPages = 1;
+  /** The last post for each wall, by its row. */
+  private readonly posts = new Map<string, NewPostViewModel>();
 
   /** The clubs page by page, and after them all teams as one more page. */
   private async _query(page: number): Promise<RowPage<SharingTarget>> {
@@ -40,13 +42,17 @@ export class ShareToViewModel {
     return { rows: toTargets(clubs.connections), pages: this.clubPages + 1, failed: clubs.failed };
   }
 
-  @action _onItemClicked = ({ entry, wallType }: SharingTarget) => {
+  @action _onItemClicked = ({ id: key, entry, wallType }: SharingTarget) => {
     // A second tap, before the editor covers the list, would put an empty post in place of the one with what was shared.
     if (this.newPostViewModel) return;
     const { id, urlKey, logo, name } = entry;
     const targetType = wallType === WALL_TYPE.Team ? TARGET_TYPE.Team : TARGET_TYPE.Club;
     const header = { avatar: AppManager.getAbsoluteURL(logo), name };
-    this.newPostViewModel = new NewPostViewModel(wallType, targetType, id, urlKey, header);
+    const post = new NewPostViewModel(wallType, targetType, id, urlKey, header);
+    const earlier = this.posts.get(key);
+    if (earlier) post.inheritDoubt(earlier);
+    this.posts.set(key, post);
+    this.newPostViewModel = post;
   };
 
   @action onSelectTopicClick = () => {

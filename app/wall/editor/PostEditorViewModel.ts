@@ -444,6 +444,11 @@ export abstract class PostEditorViewModel extends MentionsViewModel {
     return this.once.triedAt !== null;
   }
 
+  /** The same may have been written in an editor that was closed since, and sent without an answer. */
+  @action inheritDoubt(earlier: PostEditorViewModel) {
+    this.once.triedAt = earlier.once.triedAt;
+  }
+
   /** Begins anew when the draft that was left stands on its wall after all. Without an answer it stays, to be asked for again. */
   protected async settle(find: Find<unknown>): Promise<boolean> {
     const { text } = this;
