@@ -113,16 +113,20 @@ describe.each([
   });
 });
 
-it('a gift is known also when the member has got gems since a try that failed', async () => {
+it.each([
+  ['that failed', 'cut', 'lost', 2],
+  ['of which the server could say nothing', 'lost', 'late', 1],
+] as const)('a gift is paid once when gems came in since a try %s', async (_, first, second, calls) => {
   const { send, isDone } = await gift();
   const path = '/api/v3/team/donate';
-  local.fault({ path, answer: 'cut' });
+  local.fault({ path, answer: first });
+  if (first === 'lost') local.fault({ path: FUND, answer: 'cut' });
   await send();
   const { world } = local.services;
   progressOf(world, members(world).get('kestrel')).verozuz += 600;
-  local.fault({ path, answer: 'lost' });
+  local.fault({ path, answer: second, ms: 0 });
   await send();
-  expect(isDone()).toBe(true);
+  expect([isDone(), local.calls(path).length]).toEqual([true, calls]);
 });
 
 it('a request that was answered without a word from the server leaves the list', async () => {

@@ -263,13 +263,18 @@ export class TeamDetailViewModel implements TeamMemberParent {
     if (isDone) this.onDonateCancel();
   };
 
-  /** The fund got something since, and the member has less: nothing else tells whose gift it was. */
+  /**
+   * The fund got something since, and the history names the member, or they have less: how it names people isn't certain, and
+   * gems that came in meanwhile may hide what was paid.
+   */
   private async findGift(teamId: number, since: number) {
     const { balance } = await MemberService.queryVeroZuzs();
+    const { username, nickname } = MemberService.myProfile;
+    const givers = await TeamService.queryGiversSince(teamId, since);
     const hasLess = balance < this.gemsBefore;
-    // Gems that came after a failed try would hide that the next one was paid.
-    if (!hasLess) this.gemsBefore = balance;
-    return (hasLess && (await TeamService.hasDonationSince(teamId, since))) || undefined;
+    const isFound = givers.some((name) => name === username || name === nickname || hasLess);
+    if (!isFound && !hasLess) this.gemsBefore = balance;
+    return isFound || undefined;
   }
 
   @action onDonateCancel = () => {
