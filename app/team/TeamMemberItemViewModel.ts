@@ -51,7 +51,7 @@ export class TeamMemberItemViewModel {
     this.id = member.id;
     this.name = member.nickname;
     this.username = member.username;
-    this.avatar = member.avatar && AppManager.getAbsoluteURL(member.avatar);
+    this.avatar = AppManager.addressOf(member.avatar);
     const { inGameId, isVerified, icons } = gameFacts(member.gameData);
     this.inGameId = inGameId;
     this.isVerified = isVerified;

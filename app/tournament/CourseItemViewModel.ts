@@ -47,8 +47,8 @@ export class CourseItemViewModel {
     this.tutor = {
       ...tutor,
       nickname: tutor instanceof MemberAvatarInfo ? tutor.nickname : tutor.name,
-      logoImage: tutor.logo && AppManager.getAbsoluteURL(tutor.logo),
-      border: tutor.border && AppManager.getAbsoluteURL(tutor.border),
+      logoImage: AppManager.addressOf(tutor.logo),
+      border: AppManager.addressOf(tutor.border),
     };
   }
 

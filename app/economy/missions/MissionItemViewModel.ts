@@ -31,7 +31,7 @@ export class MissionItemViewModel {
     this.id = mission.id;
     this.code = mission.code;
     this.rewards = mission.rewardList.map(({ item, quantity }) => ({
-      icon: item.image && AppManager.getAbsoluteURL(item.image),
+      icon: AppManager.addressOf(item.image),
       label: String(quantity ?? ''),
     }));
     this.total = mission.progressLimit || 1;

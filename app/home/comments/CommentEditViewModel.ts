@@ -23,7 +23,7 @@ export class CommentEditViewModel extends CommentWritingViewModel {
     const { message, images, comment } = cardViewModel;
     const { text, mentions } = decodePostText(message);
     const [image] = images;
-    this.stored = { text, image: image ? AppManager.getAbsoluteURL(image.uri) : null, imageId: image?.image_id };
+    this.stored = { text, image: AppManager.addressOf(image?.uri), imageId: image?.image_id };
     this.input = text;
     this.mentions = withIds(mentions, comment.mentionMemberIds ?? []);
     this.attachedImage = this.stored.image;

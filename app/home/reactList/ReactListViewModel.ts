@@ -46,7 +46,7 @@ export class ReactListViewModel {
       id: avatar.id,
       username: avatar.url_key || avatar.name,
       nickname: avatar.name,
-      avatar: avatar.logo_image ? AppManager.getAbsoluteURL(avatar.logo_image) : null,
+      avatar: AppManager.addressOf(avatar.logo_image),
     }));
     return { rows, pages: (members?.length ?? 0) < REACTION_LIST ? page : page + 1 };
   });

@@ -29,8 +29,8 @@ export class RecommendedPlayerItemViewModel {
     this.memberId = player.memberId;
     this.username = player.username ?? player.urlKey;
     this.nickname = player.nickname ?? '';
-    this.logo = player.logo && AppManager.getAbsoluteURL(player.logo);
-    this.cover = player.cover && AppManager.getAbsoluteURL(player.cover);
+    this.logo = AppManager.addressOf(player.logo);
+    this.cover = AppManager.addressOf(player.cover);
     this.isBan = player.isEnabled === false;
     this.isFollowing = player.isFollowing ?? false;
     this.otherFollowers = Math.max(0, (player.followerCount ?? 0) - Number(this.isFollowing));

@@ -22,13 +22,12 @@ export class RecommendedTeamItemViewModel {
   @observable accessor isApplying: boolean;
 
   constructor({ id, urlKey, name, logo, cover, gameCode, isEnabled, teamRole }: RecommendedTeam) {
-    const icon = GameRegistry.getGameIcon(gameCode);
     this.id = id;
     this.urlKey = urlKey;
     this.name = name;
-    this.avatar = logo && AppManager.getAbsoluteURL(logo);
-    this.banner = cover ? AppManager.getAbsoluteURL(cover) : null;
-    this.gameIcon = icon ? AppManager.getAbsoluteURL(icon) : null;
+    this.avatar = AppManager.addressOf(logo);
+    this.banner = AppManager.addressOf(cover);
+    this.gameIcon = AppManager.addressOf(GameRegistry.getGameIcon(gameCode));
     this.gameName = GameRegistry.getGameName(gameCode) ?? '';
     this.isBan = isEnabled === false;
     this.isMember = teamRole.isMember ?? false;

@@ -41,7 +41,7 @@ export class RepTeamInvitationItemViewModel {
   ) {
     this.id = clubTeamId;
     this.name = club.name;
-    this.avatar = club.logo && AppManager.getAbsoluteURL(club.logo);
+    this.avatar = AppManager.addressOf(club.logo);
     this.clubOwnerName = clubOwner?.nickname;
     this.urlKey = club.urlKey;
   }

@@ -39,7 +39,7 @@ export class TeamMemberRequestItemViewModel {
   ) {
     this.id = applicant.id;
     this.name = applicant.nickname;
-    this.avatar = applicant.avatar && AppManager.getAbsoluteURL(applicant.avatar);
+    this.avatar = AppManager.addressOf(applicant.avatar);
     this.level = applicant.level;
     this.about = applicant.about;
     this.isOnline = applicant.isOnline;

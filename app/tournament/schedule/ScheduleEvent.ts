@@ -74,7 +74,7 @@ export class ScheduleEvent {
   }
 
   get avatarLogo(): string | null {
-    return this.avatar.logo && AppManager.getAbsoluteURL(this.avatar.logo);
+    return AppManager.addressOf(this.avatar.logo);
   }
 
   get avatarName(): string {

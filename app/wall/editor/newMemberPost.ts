@@ -6,6 +6,6 @@ import { NewPostViewModel } from './NewPostViewModel';
 /** A post for the signed-in member's own wall. */
 export function newMemberPost(): NewPostViewModel {
   const { memberID = 0, avatar, nickname } = UserStore.profile ?? {};
-  const header = { avatar: avatar ? AppManager.getAbsoluteURL(avatar) : null, name: nickname };
+  const header = { avatar: AppManager.addressOf(avatar), name: nickname };
   return new NewPostViewModel(WALL_TYPE.MemberPost, TARGET_TYPE.Member, memberID, null, header);
 }

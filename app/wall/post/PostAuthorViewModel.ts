@@ -39,7 +39,7 @@ export class PostAuthorViewModel {
 
   /** Absolute address. */
   get avatar(): string | null {
-    return this.author.avatar && AppManager.getAbsoluteURL(this.author.avatar);
+    return AppManager.addressOf(this.author.avatar);
   }
 
   get isSelf(): boolean {

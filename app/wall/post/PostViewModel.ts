@@ -65,7 +65,7 @@ export abstract class PostViewModel extends StoryViewModel {
     this.targetId = story.targetId;
     this.targetUrlKey = story.targetUrlKey;
     this.targetName = story.targetName;
-    this.targetLogoUrl = story.targetLogo ? AppManager.getAbsoluteURL(story.targetLogo) : null;
+    this.targetLogoUrl = AppManager.addressOf(story.targetLogo);
     this.topicCode = story.topicCode ?? '';
     this.isFavorite = story.isFavorite ?? false;
     // Among its own members a club needs no mark.

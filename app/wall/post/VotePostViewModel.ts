@@ -47,7 +47,7 @@ export class VotePostViewModel extends PostViewModel {
       people: voters.map(({ id, name, logo }) => ({
         key: id,
         name,
-        icon: logo?.uri ? AppManager.getAbsoluteURL(logo.uri) : null,
+        icon: AppManager.addressOf(logo?.uri),
       })),
     }));
   }
@@ -122,7 +122,7 @@ export class VotePostViewModel extends PostViewModel {
 
   private setVote(key: Id, isVote: boolean) {
     const { memberID, username = '', avatar } = this.profile;
-    const me = { key: memberID ?? username, name: username, icon: avatar ? AppManager.getAbsoluteURL(avatar) : null };
+    const me = { key: memberID ?? username, name: username, icon: AppManager.addressOf(avatar) };
     runInAction(() => {
       this.pollOptionsList = this.pollOptionsList.map((option) => {
         if (option.key !== key || this.hasMyVote(option) === isVote) return option;

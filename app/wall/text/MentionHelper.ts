@@ -38,7 +38,7 @@ export const MentionHelper = {
         id: member.id,
         username: member.urlKey,
         nickname: member instanceof MemberAvatarInfo ? member.nickname : member.name,
-        avatar: member.logo && AppManager.getAbsoluteURL(member.logo),
+        avatar: AppManager.addressOf(member.logo),
       }),
     );
     return { members, pages: found.pages };
