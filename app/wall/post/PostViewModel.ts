@@ -38,7 +38,7 @@ const SHARED_FROM = {
 
 /** What all posts have in common: whose they are, what can be done with them, and the way to their comments. */
 export abstract class PostViewModel extends StoryViewModel {
-  /** One of `ListItemType`: names the card that draws it. */
+  /** One of `ListItemType`, as rows of all lists have it. What draws a post stands in `postKinds.ts`. */
   abstract readonly type: string;
   readonly id: string;
   readonly storyId: number;
