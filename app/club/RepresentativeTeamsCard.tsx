@@ -6,7 +6,7 @@ import { Touchable } from '../ui/buttons/Touchable';
 import { CarouselSection, type CarouselSectionProps } from '../ui/carousel/CarouselSection';
 import { Text } from '../ui/Text';
 import { color, radius, space, type } from '../ui/theme';
-import type { WallRow } from '../wall/WallViewModel';
+import type { WallRow } from '../wall/WallRow';
 import { withCardUpdateGuard } from '../wall/withCardUpdateGuard';
 
 interface RepresentativeTeam {

@@ -1,18 +1,6 @@
 import type * as React from 'react';
-import type { StyleProp, ViewStyle } from 'react-native';
 import { POST_KINDS } from './postKinds';
-import type { WallRow } from './WallViewModel';
-
-/** What every card of a wall takes. */
-export interface WallCardProps<Row = WallRow> {
-  viewModel: Row;
-  /** Posts: with their author, time and menu on top. */
-  useHeader?: boolean;
-  /** Posts: with the number of comments. */
-  useComment?: boolean;
-  /** Wins over the frame's own style. */
-  cardStyle?: StyleProp<ViewStyle>;
-}
+import type { WallCardProps, WallRow } from './WallRow';
 
 type WallCardOptions = Omit<WallCardProps, 'viewModel'>;
 // biome-ignore lint/suspicious/noExplicitAny: each kind of card draws a row of its own

@@ -5,7 +5,8 @@ import { PostSkeleton } from '../ui/list/Skeleton';
 import { FIRST_TALL_ROWS, TALL_ROWS } from '../ui/list/tallRows';
 import { ComesByScrolling } from './cards/later';
 import { WallCardFactory } from './WallCardFactory';
-import type { WallRow, WallViewModel } from './WallViewModel';
+import type { WallRow } from './WallRow';
+import type { WallViewModel } from './WallViewModel';
 
 type WallListViewProps = Omit<PagedListViewProps<WallRow>, 'list' | 'renderItem' | 'ref'> & {
   wall: WallViewModel;

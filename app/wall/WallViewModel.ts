@@ -9,19 +9,11 @@ import { PostViewModelFactory } from './PostViewModelFactory';
 import type { PostViewModel } from './post/PostViewModel';
 import type { StoryModel } from './post/StoryModel';
 import type { PostList } from './post/StoryViewModel';
+import type { WallRow } from './WallRow';
 
 type Id = number | string;
 type WallName = (typeof WALL_NAME)[keyof typeof WALL_NAME];
 type WallType = (typeof WALL_TYPE)[keyof typeof WALL_TYPE];
-
-/** What a wall shows: a post, or something between posts. `type` names the card that draws it. */
-export interface WallRow {
-  id: Id;
-  type: string;
-  /** Of a post. */
-  storyId?: number;
-  _createdId?: number;
-}
 
 export type StoryPage = PageMeta & { posts: readonly StoryModel[] };
 

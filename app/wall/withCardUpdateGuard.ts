@@ -1,5 +1,5 @@
 import * as React from 'react';
-import type { WallRow } from './WallViewModel';
+import type { WallRow } from './WallRow';
 
 /**
  * Draws a card again only for another row: what changes within a row redraws the parts of the card that read it, and a wall

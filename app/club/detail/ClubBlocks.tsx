@@ -20,7 +20,7 @@ import { LitEdge } from '../../ui/surface/Light';
 import { Text } from '../../ui/Text';
 import { color, radius, space, type } from '../../ui/theme';
 import { WallCardFactory } from '../../wall/WallCardFactory';
-import type { WallRow } from '../../wall/WallViewModel';
+import type { WallRow } from '../../wall/WallRow';
 import { type ClubBlock, type ClubDetailViewModel, type ClubRow, type ClubTab, ITEM_TYPE } from './ClubDetailViewModel';
 import { FILTER_TYPE, type FilterType } from './ClubTournamentListViewModel';
 import type { ClubForumWallViewModel } from './ClubWalls';

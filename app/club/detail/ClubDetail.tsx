@@ -26,7 +26,7 @@ import { LitEdge } from '../../ui/surface/Light';
 import { Text } from '../../ui/Text';
 import { color, space, type } from '../../ui/theme';
 import { wallRowKey } from '../../wall/WallListView';
-import type { WallRow } from '../../wall/WallViewModel';
+import type { WallRow } from '../../wall/WallRow';
 import { ClubCard, ClubCardSkeleton } from '../ClubCard';
 import { AddPostButton, drawRow } from './ClubBlocks';
 import { ClubDetailViewModel, type ClubRow, type ClubTab, TAB } from './ClubDetailViewModel';

@@ -23,7 +23,7 @@ import { color, hairline, space, type } from '../../ui/theme';
 import { PostSearchViewModel } from '../../wall/search/PostSearchViewModel';
 import { WallCardFactory } from '../../wall/WallCardFactory';
 import { wallRowKey } from '../../wall/WallListView';
-import type { WallRow } from '../../wall/WallViewModel';
+import type { WallRow } from '../../wall/WallRow';
 import { ExploreCards } from '../ExploreCards';
 import { ExploreSearchViewModel } from '../ExploreSearchViewModel';
 import { ClubTournamentSearchResultList } from './ClubTournamentSearchResultList';

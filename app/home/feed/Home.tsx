@@ -23,7 +23,7 @@ import { Portal } from '../../ui/popup/Portal';
 import { color, NAV_BAR_HEIGHT } from '../../ui/theme';
 import { PopularHashtags } from '../../wall/hashtag/PopularHashtags';
 import { WallListView } from '../../wall/WallListView';
-import type { WallRow } from '../../wall/WallViewModel';
+import type { WallRow } from '../../wall/WallRow';
 import { AnnouncementCard } from './AnnouncementCard';
 import { BannerCarouselViewModel } from './BannerCarouselViewModel';
 import { HomeBanner } from './HomeBanner';

@@ -13,7 +13,7 @@ import { Once } from '../../core/requests/Once';
 import { I18n } from '../../core/texts/I18n';
 import { date2YYYYMMDD } from '../../core/utils/dates';
 import { MemberService } from '../../member/MemberService';
-import type { WallRow } from '../../wall/WallViewModel';
+import type { WallRow } from '../../wall/WallRow';
 import type { TeamAccomplishment } from '../TeamAccomplishment';
 import { TeamMemberItemViewModel, type TeamMemberParent } from '../TeamMemberItemViewModel';
 import { TeamService } from '../TeamService';

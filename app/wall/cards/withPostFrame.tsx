@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react';
 import type * as React from 'react';
 import type { PostViewModel } from '../post/PostViewModel';
-import type { WallCardProps } from '../WallCardFactory';
+import type { WallCardProps } from '../WallRow';
 import { withCardStyle } from '../withCardStyle';
 import { withCardUpdateGuard } from '../withCardUpdateGuard';
 import { PostFooter } from './PostFooter';

@@ -7,7 +7,7 @@ import { PostViewModelFactory } from '../PostViewModelFactory';
 import type { PostViewModel } from '../post/PostViewModel';
 import type { StoryModel } from '../post/StoryModel';
 import type { PostList } from '../post/StoryViewModel';
-import type { WallRow } from '../WallViewModel';
+import type { WallRow } from '../WallRow';
 
 type Id = number | string;
 
