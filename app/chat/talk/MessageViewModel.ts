@@ -8,7 +8,7 @@ import { GlobalStore } from '../../core/stores/GlobalStore';
 import { I18n } from '../../core/texts/I18n';
 import { MESSAGE_TYPE } from '../Chat';
 import { ChatMessage, ChatMessageData, ChatSender, type TranslationJSON } from '../ChatRecords';
-import type { TalkScreenViewModel } from './TalkScreenViewModel';
+import type { OrvaneViewModel } from './OrvaneViewModel';
 
 export { MESSAGE_TYPE };
 export const OPTION_KEY = { Report: 'report', Optimize: 'optimize', Satisfaction: 'satisfaction' } as const;
@@ -28,6 +28,19 @@ const TYPES: Readonly<Record<string, MessageType>> = {
 /** Stands for a message that this app can't show, in every language. */
 const UNSUPPORTED = '不支援的訊息格式';
 
+/** What a message has to know of the conversation that shows it. */
+export interface MessageParent {
+  /** Others' messages say who has written them. */
+  readonly showSenderName: boolean;
+  /** Its translation; a team's or club's conversation has none. */
+  readonly orvane: OrvaneViewModel | null;
+  nameOf(sender: ChatSender | null): string | null;
+  /** Whose card opens with a tap on the face. */
+  usernameOf(sender: ChatSender | null): string | null;
+  setPreviewMsg(message: ChatMessage): void;
+  navigate(navigator: string, route: string, params: object): void;
+}
+
 /** One message, and what its row needs. */
 export class MessageViewModel {
   @observableRef accessor msg: ChatMessage;
@@ -42,7 +55,7 @@ export class MessageViewModel {
 
   constructor(
     message: BaseMessage | ChatMessage | null,
-    readonly parent: TalkScreenViewModel,
+    readonly parent: MessageParent,
   ) {
     const msg = message instanceof ChatMessage ? message : ChatMessage.fromJSON(message);
     this.isPending = message instanceof ChatMessage;
@@ -53,7 +66,7 @@ export class MessageViewModel {
   }
 
   /** What the member has just sent, shown before the server has it. */
-  static sending(id: string, text: string, customType: string, parent: TalkScreenViewModel): MessageViewModel {
+  static sending(id: string, text: string, customType: string, parent: MessageParent): MessageViewModel {
     const { uid, nickname } = GlobalStore.chatConfig;
     const message = {
       id: id as unknown as number,

@@ -1,11 +1,10 @@
 import dayjs from 'dayjs';
 import { ChatMessage } from '../ChatRecords';
-import { MessageViewModel } from './MessageViewModel';
-import type { TalkScreenViewModel } from './TalkScreenViewModel';
+import { type MessageParent, MessageViewModel } from './MessageViewModel';
 import { DisplayType, TalkTipViewModel, TIP_TYPE } from './TalkTipViewModel';
 
 const rowOf = (fields: Partial<ChatMessage>) =>
-  new MessageViewModel(new ChatMessage({ id: 1, messageType: 'user', ...fields }), {} as TalkScreenViewModel);
+  new MessageViewModel(new ChatMessage({ id: 1, messageType: 'user', ...fields }), {} as MessageParent);
 
 it.each([
   ['2026-05-20T10:00', null, '10:00'],
