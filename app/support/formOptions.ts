@@ -1,6 +1,5 @@
 import { QUESTION_CATEGORY } from '../core/analytics/tracker';
 import type { ContactForm } from '../member/contact/ContactUsApi';
-import type { ContactFormViewModel } from './ContactFormViewModel';
 
 /** The kinds of forms, as the support sorts them. */
 export const FORM_TYPE = {
@@ -87,7 +86,7 @@ export interface FormField {
 /** What the opener of a form reports in place of the form. */
 export interface CustomAnalysis {
   /** The form's word in the screen path. */
-  analyze?: string | ((screen: { viewModel: ContactFormViewModel }) => string);
+  analyze?: string | ((screen: { viewModel: FormOptions }) => string);
   onEnter?: () => void;
   afterSend?: () => unknown;
 }
