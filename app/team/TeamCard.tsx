@@ -10,7 +10,7 @@ import { observer } from 'mobx-react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { ScreenTracker } from '../core/analytics/ScreenTracker';
 import { AppManager } from '../core/app/AppManager';
-import type { SheetOption } from '../core/app/pictures';
+import type { SheetOption } from '../core/app/appState';
 import { format } from '../core/texts/format';
 import { I18n } from '../core/texts/I18n';
 import { CARD_PICTURE_HEIGHT, CARD_PICTURE_WIDTH, CardPicture } from '../ui/avatar/CardPicture';

@@ -1,7 +1,7 @@
 /** How a team or a club gets its logo and its cover, when it is founded and later on. Analytics hear of each step. */
 import { ScreenTracker } from '../core/analytics/ScreenTracker';
 import { AppManager } from '../core/app/AppManager';
-import type { SheetOption } from '../core/app/pictures';
+import type { SheetOption } from '../core/app/appState';
 import { NavigationManager } from '../core/navigation/NavigationManager';
 import { APP_STACK, NAV } from '../core/navigation/routeKeys';
 import { delay } from '../core/utils/async';

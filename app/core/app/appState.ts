@@ -1,5 +1,5 @@
 import { observableRef } from 'mobx';
-import type { SheetOption } from './pictures';
+import type { PictureOptions } from '../../platform/pictures';
 
 /** A short notice that goes by itself. */
 export interface Toast {
@@ -7,6 +7,16 @@ export interface Toast {
   /** A line at the bottom or in the middle, or a card with an icon. */
   kind: 'bottom' | 'center' | 'success' | 'warning';
   duration: number;
+}
+
+/** One of the choices in the sheet at the bottom of the app. */
+export interface SheetOption {
+  key?: string;
+  text?: string;
+  name?: string;
+  isDelete?: boolean;
+  /** Gets how a picture is to be picked, where the sheet is there for that. */
+  onSelect?: (options: Partial<PictureOptions>) => unknown;
 }
 
 const ignore = () => {};

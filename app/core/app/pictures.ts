@@ -1,18 +1,10 @@
-/** The app-wide sheet of choices, and the pictures that are taken or chosen through it. */
-import { runInAction } from 'mobx';
+/** Pictures that the member takes or chooses, and the addresses of those on the image server. */
 import type { PickedPicture, PictureOptions } from '../../platform/pictures';
 import { GlobalStore } from '../stores/GlobalStore';
 import { I18n } from '../texts/I18n';
 import { delay } from '../utils/async';
-import { appState } from './appState';
-
-export interface SheetOption {
-  key?: string;
-  text?: string;
-  name?: string;
-  isDelete?: boolean;
-  onSelect?: (options: PickOptions) => unknown;
-}
+import { showActionSheet } from './actionSheet';
+import type { SheetOption } from './appState';
 
 export interface PickOptions extends Partial<PictureOptions> {
   /** Takes the first picture for cutting; `pickImage` then yields nothing. */
@@ -23,28 +15,6 @@ export interface PickOptions extends Partial<PictureOptions> {
 
 /** The sheet has to be gone before a picker of the system can open. */
 const PICKER_DELAY = 500;
-
-const ignore = () => {};
-
-export function showActionSheet(
-  options: readonly SheetOption[],
-  onSelect: (index: number) => void,
-  onDismiss: () => void = ignore,
-): void {
-  appState.onActionSheetDismiss(); // The sheet that this one replaces ends without a choice.
-  runInAction(() => {
-    appState.actionSheetMenuOptions = options;
-  });
-  appState.onActionSheetSelect = (index) => {
-    appState.onActionSheetDismiss = ignore;
-    onSelect(index);
-  };
-  appState.onActionSheetDismiss = () => {
-    appState.onActionSheetDismiss = ignore;
-    onDismiss();
-  };
-  appState.actionSheet?.show();
-}
 
 /** Lets the member take or choose pictures; an empty list when nothing was picked. */
 export async function pickImage(
