@@ -1,4 +1,5 @@
 import { action } from 'mobx';
+import type { ClubFilters } from '../../club/ClubApi';
 import { ClubCard, ClubCardSkeleton } from '../../club/ClubCard';
 import { ClubCardViewModel } from '../../club/ClubCardViewModel';
 import { ClubService } from '../../club/ClubService';
@@ -71,7 +72,7 @@ export const clubFinder: Finder<ClubCardViewModel> = {
 
   async find(filter, page, keyword) {
     const { sortBy, order } = getSorting(filter);
-    const asked = {
+    const asked: ClubFilters = {
       // The server knows games by their names here.
       gameName: getFilterValue(filter.game, 'name'),
       countryCode: getFilterValue(filter.region),

@@ -5,6 +5,7 @@ import { I18n } from '../../core/texts/I18n';
 import { COURSE_FORM, CourseApi, SEARCH_SORTED_BY } from '../../tournament/CourseApi';
 import { CourseCard } from '../../tournament/CourseCard';
 import { CourseItemViewModel } from '../../tournament/CourseItemViewModel';
+import type { CourseFilter } from '../../tournament/CourseRequests';
 import { courseFormIcon, courseTypeIcons } from '../../tournament/courseIcons';
 import { TournamentSkeleton } from '../../tournament/TournamentListItem';
 import type { Finder } from '../Finder';
@@ -55,7 +56,7 @@ export const courseFinder: Finder<CourseItemViewModel> = {
   ],
 
   async find({ game, platform, language, type, form, sorting }, page, keyword) {
-    const asked = {
+    const asked: CourseFilter = {
       gameCode: getFilterValue(game),
       platform: getFilterValue(platform),
       languageCode: getFilterValue(language),

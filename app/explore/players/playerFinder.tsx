@@ -4,6 +4,7 @@ import { PAGE_SIZE } from '../../core/constants/socialConstants';
 import type { AppEvent } from '../../core/events/AppEvent';
 import { Event } from '../../core/events/Event';
 import { GameRegistry } from '../../core/games/GameRegistry';
+import type { PlayerFilters } from '../../core/games/playerSearchApi';
 import type { PagedList } from '../../core/lists/PagedList';
 import { SUGGESTER_TYPE } from '../../core/search/SuggesterFactory';
 import { I18n } from '../../core/texts/I18n';
@@ -61,7 +62,7 @@ export const playerFinder: Finder<PlayerItemViewModel> = {
 
   async find(filter, page, keyword) {
     const { sortBy, order } = getSorting(filter);
-    const asked = {
+    const asked: PlayerFilters = {
       gameCode: getFilterValue(filter.game),
       languageCode: getFilterValue(filter.language),
       personalGoal: getFilterValue(filter.personalGoal),

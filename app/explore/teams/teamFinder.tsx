@@ -7,6 +7,7 @@ import type { PagedList } from '../../core/lists/PagedList';
 import { SUGGESTER_TYPE } from '../../core/search/SuggesterFactory';
 import { I18n } from '../../core/texts/I18n';
 import { BLOCK_REF } from '../../member/BlockService';
+import type { TeamFilters } from '../../team/TeamApi';
 import { TeamCard, TeamCardSkeleton } from '../../team/TeamCard';
 import { TeamItemViewModel } from '../../team/TeamItemViewModel';
 import { TeamService } from '../../team/TeamService';
@@ -75,7 +76,7 @@ export const teamFinder: Finder<TeamItemViewModel> = {
 
   async find(filter, page, keyword) {
     const { sortBy, order } = getSorting(filter);
-    const asked = {
+    const asked: TeamFilters = {
       gameCode: getFilterValue(filter.game),
       platform: getFilterValue(filter.platform),
       countryCode: getFilterValue(filter.region),

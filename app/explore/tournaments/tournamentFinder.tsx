@@ -5,6 +5,7 @@ import { I18n } from '../../core/texts/I18n';
 import { SEARCH_ORDER, TournamentApi } from '../../tournament/TournamentApi';
 import { TournamentItemViewModel } from '../../tournament/TournamentItemViewModel';
 import { TournamentListItem, TournamentSkeleton } from '../../tournament/TournamentListItem';
+import type { TournamentFilter } from '../../tournament/TournamentRequests';
 import type { Finder } from '../Finder';
 import { gameRow, getFilterValue, menuRow, platformRow } from '../filterValues';
 import { REGIONS } from './regions';
@@ -41,7 +42,7 @@ export const tournamentFinder: Finder<TournamentItemViewModel> = {
   ],
 
   async find({ game, platform, region, order }, page, keyword) {
-    const filter = {
+    const filter: TournamentFilter = {
       gameCode: getFilterValue(game),
       region: getFilterValue(region),
       platform: getFilterValue(platform),
