@@ -320,13 +320,13 @@ class TeamServiceClass extends BaseService {
 
   donate = (teamId: Id, amount: string) => this.runRequest(new TeamApi.Donate(teamId, amount));
 
-  /** Who has given something since then, by the names in the fund's history. */
-  queryGiversSince = async (teamId: Id, since: number): Promise<readonly string[]> => {
+  /** The gifts since then, as the fund's history has them. */
+  queryGiftsSince = async (teamId: Id, since: number): Promise<readonly FundTransaction[]> => {
     const [start, end] = [since, serverNow() + MINUTE].map((time) => new Date(time).toISOString()) as [string, string];
     const size = PAGE_SIZE.TEAM_BALANCE_LIST;
     const { transactions, failed } = await this.queryFundTransactions(teamId, start, end, 1, size);
     if (failed) throw failed;
-    return transactions.filter(({ type }) => type === 'donate').map(({ by }) => by?.ref_key ?? '');
+    return transactions.filter(({ type }) => type === 'donate');
   };
 
   /** Without `fundBalance` when the page couldn't be read: nobody knows then what the fund holds. */

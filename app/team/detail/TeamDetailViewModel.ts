@@ -73,6 +73,8 @@ export class TeamDetailViewModel implements TeamMemberParent {
   private readonly gift = new Once(() => I18n.t('team_info_scrim_fund_title'));
   /** The member's star gems before the first try. */
   private gemsBefore = 0;
+  /** What was tried since then. */
+  private triedAmounts: readonly number[] = [];
   private isFirstEnter = true;
 
   constructor(
@@ -252,29 +254,34 @@ export class TeamDetailViewModel implements TeamMemberParent {
   onDonateConfirm = async (amount: string) => {
     const { teamId } = this;
     if (!teamId) return;
-    if (this.gift.triedAt === null) this.gemsBefore = this.availableVeroZuzs;
+    if (this.gift.triedAt === null) {
+      this.gemsBefore = this.availableVeroZuzs;
+      this.triedAmounts = [];
+    }
+    const give = () => {
+      this.triedAmounts = [...this.triedAmounts, Number(amount)];
+      return TeamService.donate(teamId, amount);
+    };
     const isDone = await AppManager.whileBusy(async () => {
-      await this.gift.run(
-        () => TeamService.donate(teamId, amount),
-        (since) => this.findGift(teamId, since),
-      );
+      await this.gift.run(give, (since) => this.findGift(teamId, since));
       await this.queryFund();
     });
     if (isDone) this.onDonateCancel();
   };
 
   /**
-   * The fund got something since, and the history names the member, or they have less: how it names people isn't certain, and
-   * gems that came in meanwhile may hide what was paid.
+   * The fund's history has a gift of an amount that was tried, and names the member, or they have less: how it names people
+   * isn't certain, and gems that came in meanwhile may hide what was paid.
    */
   private async findGift(teamId: number, since: number) {
     const { balance } = await MemberService.queryVeroZuzs();
     const { username, nickname } = MemberService.myProfile;
-    const givers = await TeamService.queryGiversSince(teamId, since);
     const hasLess = balance < this.gemsBefore;
-    const isFound = givers.some((name) => name === username || name === nickname || hasLess);
-    if (!isFound && !hasLess) this.gemsBefore = balance;
-    return isFound || undefined;
+    const isOwn = (name?: string) => hasLess || (!!name && [username, nickname].includes(name));
+    const gifts = await TeamService.queryGiftsSince(teamId, since);
+    const gift = gifts.find(({ amount, by }) => this.triedAmounts.includes(Number(amount)) && isOwn(by?.ref_key));
+    if (!gift && !hasLess) this.gemsBefore = balance;
+    return gift;
   }
 
   @action onDonateCancel = () => {
