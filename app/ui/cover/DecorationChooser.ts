@@ -58,16 +58,11 @@ export abstract class DecorationChooser<Result> {
   protected abstract pickResult(applied: unknown): Result | undefined;
 
   onApplyPress = async () => {
-    AppManager.showBusyCursor();
-    try {
+    const isDone = await AppManager.whileBusy(async () => {
       const applied = await this._doApply();
       this.onUpdated?.(this.pickResult(applied));
-      AppManager.hideBusyCursor();
-      NavigationManager.goBack();
-    } catch (error) {
-      AppManager.showError(error);
-      AppManager.hideBusyCursor();
-    }
+    });
+    if (isDone) NavigationManager.goBack();
   };
 
   /** The choices are asked for once, however often the page is entered. */

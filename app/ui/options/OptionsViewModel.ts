@@ -26,18 +26,14 @@ export class OptionsViewModel {
   }
 
   load = async () => {
-    if (!this.optionsTask) return;
-    AppManager.showBusyCursor();
-    try {
-      const options = await this.optionsTask();
+    const { optionsTask } = this;
+    if (!optionsTask) return;
+    await AppManager.whileBusy(async () => {
+      const options = await optionsTask();
       runInAction(() => {
         this.options = options;
       });
-    } catch (error) {
-      AppManager.showError(error);
-    } finally {
-      AppManager.hideBusyCursor();
-    }
+    });
   };
 
   /** Lower-casing a thousand names at each letter typed would be felt. */
