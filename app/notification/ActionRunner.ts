@@ -36,10 +36,10 @@ export const notificationActionHelpers = {
   },
 
   getTeamInfo: (urlKey: Id) =>
-    whileBusy(async () => (await import('../team/TeamService')).TeamService.queryInfo(String(urlKey))),
+    withBusyCursor(async () => (await import('../team/TeamService')).TeamService.queryInfo(String(urlKey))),
 
   getClubInfo: (urlKey: Id) =>
-    whileBusy(async () => (await import('../club/ClubService')).ClubService.queryClubInfo(String(urlKey))),
+    withBusyCursor(async () => (await import('../club/ClubService')).ClubService.queryClubInfo(String(urlKey))),
 
   /** These entries of the data, all of which have to be there. */
   validateParams<Key extends string>(action: unknown, data: DataMap = {}, keys: readonly Key[] = []): Record<Key, Id> {
@@ -60,7 +60,7 @@ const { goScreen, getTeamInfo, getClubInfo, validateParams } = notificationActio
 const isId = (value: unknown) => typeof value === 'string' || typeof value === 'number';
 
 /** Failures go on to the caller, who shows them. */
-async function whileBusy<T>(ask: () => Promise<T>): Promise<T> {
+async function withBusyCursor<T>(ask: () => Promise<T>): Promise<T> {
   AppManager.showBusyCursor();
   try {
     return await ask();
