@@ -20,7 +20,7 @@ import { GlobalStore } from '../core/stores/GlobalStore';
 import { I18n } from '../core/texts/I18n';
 import { decideByDirection, type ScrollHideProps, withScrollHide } from '../ui/bars/withScrollHide';
 import { MainTabBar, TAB_BAR_HEIGHT, type TabButton } from './MainTabBar';
-import './registerRows';
+import './lateStartUp';
 
 interface Params {
   /** The tab that is shown first, and its parameters. */

@@ -1,7 +1,7 @@
 import { render, screen } from '@testing-library/react-native';
 import { ListItemType } from '../core/constants/socialConstants';
 import { WallCardFactory } from '../wall/WallCardFactory';
-import './registerRows';
+import './lateStartUp';
 
 it.each([
   [ListItemType.Team, { title: 'home_recommend_team', teams: [{ id: 1, name: 'Emberfall', recommends: [] }] }],

@@ -1,12 +1,12 @@
 /**
- * The cards that walls pick by the type of a row, each from the feature that owns it. They come with the main tabs, so that
- * the first screen doesn't carry them.
+ * What features give to the parts below them, as in `startUp.ts`, but only once the main tabs come: the first screen doesn't
+ * carry it.
  */
 import { ListItemType } from '../core/constants/socialConstants';
 import { GameRegistry } from '../core/games/GameRegistry';
 import { registerWallCards } from '../wall/WallCardFactory';
 
-// What stands between the posts of a feed.
+// The cards of what stands between the posts of a wall, by the type of the row.
 registerWallCards({
   [ListItemType.NativeAd]: () => require('../home/NativeAdCard').NativeAdCard,
   [ListItemType.RecommendedClubs]: () => require('../home/recommendations/RecommendationCards').RecommendedClubsCard,
