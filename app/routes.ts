@@ -130,10 +130,10 @@ export const routes = {
   [APP_STACK.MemberList]: { screen: () => import('./team/members/MemberList').then((m) => m.MemberList) },
   [APP_STACK.TeamSetting]: { screen: () => import('./team/settings/TeamSetting').then((m) => m.TeamSetting) },
   [APP_STACK.TeamSettingMore]: {
-    screen: () => import('./team/settings/TeamSettingMore').then((m) => m.TeamSettingMore),
+    screen: () => import('./team/requests/TeamSettingMore').then((m) => m.TeamSettingMore),
   },
   [APP_STACK.TeamMemberRequestDetail]: {
-    screen: () => import('./team/settings/TeamMemberRequestDetail').then((m) => m.TeamMemberRequestDetail),
+    screen: () => import('./team/requests/TeamMemberRequestDetail').then((m) => m.TeamMemberRequestDetail),
   },
   [APP_STACK.TeamMembership]: {
     screen: () => import('./team/members/TeamMembership').then((m) => m.TeamMembership),

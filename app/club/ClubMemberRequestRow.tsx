@@ -1,4 +1,4 @@
-import { TeamPersonRow } from '../team/TeamPersonRow';
+import { TeamPersonRow } from '../team/members/TeamPersonRow';
 import { AcceptRemoveFooter } from '../ui/list/AcceptRemoveFooter';
 import type { ClubMemberRequestViewModel } from './ClubMemberRequestViewModel';
 

@@ -14,7 +14,7 @@ registerWallCards({
   [ListItemType.RecommendedPlayers]: () =>
     require('../home/recommendations/RecommendationCards').RecommendedPlayersCard,
   [ListItemType.Daily]: () => require('../home/recommendations/RecommendationCards').DailyCard,
-  [ListItemType.Team]: () => require('../team/FeatureTeamCard').FeatureTeamCard,
+  [ListItemType.Team]: () => require('../team/card/FeatureTeamCard').FeatureTeamCard,
   [ListItemType.FeaturedClub]: () => require('../club/FeaturedClubCard').FeaturedClubCard,
 });
 

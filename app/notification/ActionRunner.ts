@@ -120,7 +120,7 @@ const STEPS: Partial<Record<ActionName, (step: Step) => unknown>> = {
   },
   [ACTION.TeamSettingMore]: async ({ go, need }) => {
     const { id, gameCode } = await getTeamInfo(teamKey(need));
-    const { TeamMemberRequestListViewModel } = await import('../team/TeamMemberRequestListViewModel');
+    const { TeamMemberRequestListViewModel } = await import('../team/requests/TeamMemberRequestListViewModel');
     go(APP_STACK.TeamSettingMore, { viewModel: new TeamMemberRequestListViewModel({ teamId: id, gameCode }) });
   },
 

@@ -4,7 +4,7 @@ import { Event } from '../core/events/Event';
 import { EventBus } from '../core/events/EventBus';
 import { GlobalStore } from '../core/stores/GlobalStore';
 import { FundDetailViewModel } from './fund/FundDetailViewModel';
-import { TeamMember } from './TeamMember';
+import { TeamMember } from './records/TeamMember';
 import { GOAL, SEARCH_ORDER, SEARCH_SORTED_BY, TeamService } from './TeamService';
 
 const local = useLocalServices();

@@ -14,10 +14,17 @@ import { UserStore } from '../core/stores/UserStore';
 import { I18n } from '../core/texts/I18n';
 import { asListOf } from '../core/utils/kinds';
 import { AppearanceItem } from '../member/appearance/AppearanceItem';
-import { FundTransaction } from './FundTransaction';
-import { RecommendedTeam } from './RecommendedTeam';
-import { RepTeamInvitation } from './RepTeamInvitation';
-import { TeamAccomplishment } from './TeamAccomplishment';
+import { FundTransaction } from './records/FundTransaction';
+import { RecommendedTeam } from './records/RecommendedTeam';
+import { RepTeamInvitation } from './records/RepTeamInvitation';
+import { TeamAccomplishment } from './records/TeamAccomplishment';
+import { TeamApplicant } from './records/TeamApplicant';
+import { TeamDetailModel } from './records/TeamDetailModel';
+import { TeamInvitee } from './records/TeamInvitee';
+import { TeamMember } from './records/TeamMember';
+import { TeamModel } from './records/TeamModel';
+import type { TeamPersonJSON } from './records/TeamPerson';
+import { TeamRecruitDetail } from './records/TeamRecruitDetail';
 import {
   type NewTeam,
   RecommendedTeamMembersRequest,
@@ -27,13 +34,6 @@ import {
   type TeamFilters,
   type TeamUpdateType,
 } from './TeamApi';
-import { TeamApplicant } from './TeamApplicant';
-import { TeamDetailModel } from './TeamDetailModel';
-import { TeamInvitee } from './TeamInvitee';
-import { TeamMember } from './TeamMember';
-import { TeamModel } from './TeamModel';
-import type { TeamPersonJSON } from './TeamPerson';
-import { TeamRecruitDetail } from './TeamRecruitDetail';
 
 export type { NewTeam, TeamFilters } from './TeamApi';
 

@@ -9,8 +9,8 @@ import { TeamApplyViewModel } from './apply/TeamApplyViewModel';
 import { TeamCreateViewModel } from './create/TeamCreateViewModel';
 import { TeamDetailHeaderViewModel } from './detail/TeamDetailHeaderViewModel';
 import { TeamDetailViewModel } from './detail/TeamDetailViewModel';
+import { TeamMemberRequestListViewModel } from './requests/TeamMemberRequestListViewModel';
 import { TeamSettingViewModel } from './settings/TeamSettingViewModel';
-import { TeamMemberRequestListViewModel } from './TeamMemberRequestListViewModel';
 import { TeamService } from './TeamService';
 
 const local = useLocalServices();

@@ -1,4 +1,4 @@
-import type { FundTransactionJSON } from '../../app/team/FundTransaction';
+import type { FundTransactionJSON } from '../../app/team/records/FundTransaction';
 import type { TeamApi } from '../../app/team/TeamApi';
 import type { Answer, Endpoints } from '../core/endpoints';
 import { members } from '../core/members';

@@ -1,5 +1,5 @@
+import type { TeamDetailJSON } from '../../app/team/records/TeamDetailModel';
 import type { TeamApi } from '../../app/team/TeamApi';
-import type { TeamDetailJSON } from '../../app/team/TeamDetailModel';
 import { type Club, clubAvatar, clubs } from '../club/clubs';
 import type { Call } from '../core/Call';
 import type { Answer, Endpoints } from '../core/endpoints';

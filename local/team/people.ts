@@ -1,7 +1,7 @@
-import type { MemberGameDataJSON } from '../../app/team/MemberGameData';
+import type { MemberGameDataJSON } from '../../app/team/records/MemberGameData';
+import type { TeamApplicantJSON } from '../../app/team/records/TeamApplicant';
+import type { TeamInviteeJSON } from '../../app/team/records/TeamInvitee';
 import type { RecommendedTeamMembersRequest, TeamApi } from '../../app/team/TeamApi';
-import type { TeamApplicantJSON } from '../../app/team/TeamApplicant';
-import type { TeamInviteeJSON } from '../../app/team/TeamInvitee';
 import type { Call } from '../core/Call';
 import type { Answer, Endpoints } from '../core/endpoints';
 import { invitationStatus } from '../core/invitations';

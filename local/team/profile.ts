@@ -1,6 +1,6 @@
+import type { TeamDetailJSON } from '../../app/team/records/TeamDetailModel';
+import type { TeamJSON } from '../../app/team/records/TeamModel';
 import type { RecommendedTeamsRequest, TeamApi } from '../../app/team/TeamApi';
-import type { TeamDetailJSON } from '../../app/team/TeamDetailModel';
-import type { TeamJSON } from '../../app/team/TeamModel';
 import type { Call } from '../core/Call';
 import type { Answer, Endpoints } from '../core/endpoints';
 import { games, gameTags } from '../core/games';

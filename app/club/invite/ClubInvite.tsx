@@ -4,7 +4,7 @@ import { type APP_STACK, CLUB_INVITE_TAB } from '../../core/navigation/routeKeys
 import { TabNavigator } from '../../core/navigation/TabNavigator';
 import { TabsPage, type TabsParams } from '../../core/navigation/TabsPage';
 import { I18n } from '../../core/texts/I18n';
-import { TeamInviteListTab } from '../../team/TeamInviteListTab';
+import { TeamInviteListTab } from '../../team/invite/TeamInviteListTab';
 import { TopTabHeader } from '../../ui/bars/TopTabHeader';
 import { color } from '../../ui/theme';
 import { ClubInviteExploreViewModel, ClubInviteFollowingViewModel, type InvitingClub } from './ClubInviteLists';

@@ -2,8 +2,8 @@ import { ScreenTracker } from '../../core/analytics/ScreenTracker';
 import { tracker } from '../../core/analytics/tracker';
 import type { PageMeta } from '../../core/requests/BaseService';
 import { MemberService } from '../../member/MemberService';
-import { InviteeViewModel } from '../../team/InviteeViewModel';
-import { KeywordListViewModel } from '../../team/KeywordListViewModel';
+import { InviteeViewModel } from '../../team/invite/InviteeViewModel';
+import { KeywordListViewModel } from '../../team/invite/KeywordListViewModel';
 import type { ClubInvitee } from '../ClubInvitee';
 import { ClubService } from '../ClubService';
 

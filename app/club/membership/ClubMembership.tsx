@@ -4,7 +4,7 @@ import { Event } from '../../core/events/Event';
 import { Page } from '../../core/navigation/Page';
 import type { APP_STACK } from '../../core/navigation/routeKeys';
 import { I18n } from '../../core/texts/I18n';
-import { TeamPersonRow } from '../../team/TeamPersonRow';
+import { TeamPersonRow } from '../../team/members/TeamPersonRow';
 import { NavBar } from '../../ui/bars/NavBar';
 import { PrimaryButton } from '../../ui/buttons/PrimaryButton';
 import { ItemMoreMenu } from '../../ui/list/ItemMoreMenu';

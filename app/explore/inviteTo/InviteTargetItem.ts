@@ -11,8 +11,8 @@ import { ConnectApi } from '../../member/ConnectApi';
 import type { ConnectItem } from '../../member/connections/ConnectItem';
 import type { ConnectRelation, ConnectType } from '../../member/connections/connectionsApi';
 import { MemberService } from '../../member/MemberService';
-import { Invitation } from '../../team/Invitation';
-import { TeamInvitee } from '../../team/TeamInvitee';
+import { Invitation } from '../../team/invite/Invitation';
+import { TeamInvitee } from '../../team/records/TeamInvitee';
 import { TeamService } from '../../team/TeamService';
 
 export interface InvitedMember {

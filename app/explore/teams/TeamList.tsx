@@ -1,5 +1,5 @@
 import type { ScreenComponentProps } from '../../core/navigation/BaseScreen';
-import type { TeamItemViewModel } from '../../team/TeamItemViewModel';
+import type { TeamItemViewModel } from '../../team/card/TeamItemViewModel';
 import { ExploreList } from '../ExploreList';
 import { teamFinder } from './teamFinder';
 

@@ -7,9 +7,9 @@ import type { PagedList } from '../../core/lists/PagedList';
 import { SUGGESTER_TYPE } from '../../core/search/SuggesterFactory';
 import { I18n } from '../../core/texts/I18n';
 import { BLOCK_REF } from '../../member/BlockService';
+import { TeamCard, TeamCardSkeleton } from '../../team/card/TeamCard';
+import { TeamItemViewModel } from '../../team/card/TeamItemViewModel';
 import type { TeamFilters } from '../../team/TeamApi';
-import { TeamCard, TeamCardSkeleton } from '../../team/TeamCard';
-import { TeamItemViewModel } from '../../team/TeamItemViewModel';
 import { TeamService } from '../../team/TeamService';
 import type { Finder } from '../Finder';
 import {

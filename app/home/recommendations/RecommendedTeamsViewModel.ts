@@ -5,7 +5,7 @@ import { GameRegistry } from '../../core/games/GameRegistry';
 import { NavigationManager } from '../../core/navigation/NavigationManager';
 import { APP_STACK, EXPLORE_MORE_TAB, NAV } from '../../core/navigation/routeKeys';
 import { GlobalStore } from '../../core/stores/GlobalStore';
-import type { RecommendedTeam } from '../../team/RecommendedTeam';
+import type { RecommendedTeam } from '../../team/records/RecommendedTeam';
 import { TeamService } from '../../team/TeamService';
 import { RecommendationBlock, showInExplore } from './RecommendationBlock';
 

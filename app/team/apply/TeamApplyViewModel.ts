@@ -7,7 +7,7 @@ import { NavigationManager } from '../../core/navigation/NavigationManager';
 import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
 import { Once } from '../../core/requests/Once';
 import { I18n } from '../../core/texts/I18n';
-import type { TeamRecruitDetail } from '../TeamRecruitDetail';
+import type { TeamRecruitDetail } from '../records/TeamRecruitDetail';
 import { TeamService } from '../TeamService';
 import { MAX_TEXT_LENGTH } from '../teamForms';
 

@@ -10,7 +10,7 @@ import { PrimaryButton } from '../../ui/buttons/PrimaryButton';
 import { pairedButton } from '../../ui/buttons/pairedButton';
 import { Text } from '../../ui/Text';
 import { color, radius, space, type } from '../../ui/theme';
-import { TeamPersonRow } from '../TeamPersonRow';
+import { TeamPersonRow } from '../members/TeamPersonRow';
 import type { Accomplishment, TeamDetailViewModel } from './TeamDetailViewModel';
 
 type SectionProps = { title: string; wide?: boolean; children: React.ReactNode };

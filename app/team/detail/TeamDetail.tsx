@@ -27,7 +27,7 @@ import { LitEdge } from '../../ui/surface/Light';
 import { Text } from '../../ui/Text';
 import { color, NAV_BAR_HEIGHT, space, type } from '../../ui/theme';
 import { WallCardFactory } from '../../wall/WallCardFactory';
-import { TeamCard, TeamCardSkeleton } from '../TeamCard';
+import { TeamCard, TeamCardSkeleton } from '../card/TeamCard';
 import { DonateModal } from './DonateModal';
 import { AccomplishmentsBlock, ClubBlock, DescriptionBlock, FundBlock, LineupBlock, RuleBlock } from './TeamBlocks';
 import { type TeamBlock, type TeamDetailParams, TeamDetailViewModel } from './TeamDetailViewModel';

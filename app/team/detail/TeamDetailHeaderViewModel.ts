@@ -8,9 +8,9 @@ import { Once } from '../../core/requests/Once';
 import { I18n } from '../../core/texts/I18n';
 import { firstOfMany } from '../../core/utils/async';
 import { MemberService } from '../../member/MemberService';
+import { TeamItemViewModel } from '../card/TeamItemViewModel';
 import { pickCover, pickLogo } from '../logoAndCover';
-import type { TeamDetailModel } from '../TeamDetailModel';
-import { TeamItemViewModel } from '../TeamItemViewModel';
+import type { TeamDetailModel } from '../records/TeamDetailModel';
 import { TeamService } from '../TeamService';
 import { TeamChangeCoverViewModel, TeamChangeFrameViewModel } from './TeamAppearanceChoosers';
 

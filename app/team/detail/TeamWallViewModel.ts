@@ -6,7 +6,7 @@ import { MemberService } from '../../member/MemberService';
 import { NewPostViewModel } from '../../wall/editor/NewPostViewModel';
 import { WallService } from '../../wall/WallService';
 import { WallViewModel } from '../../wall/WallViewModel';
-import { TeamPostSearchViewModel } from '../TeamPostSearchViewModel';
+import { TeamPostSearchViewModel } from './TeamPostSearchViewModel';
 
 interface TeamWallOptions {
   teamId: string | number;

@@ -10,7 +10,7 @@ import { PagedList } from '../../core/lists/PagedList';
 import { I18n } from '../../core/texts/I18n';
 import { date2YYYYMMDD } from '../../core/utils/dates';
 import type { PictureSource } from '../../ui/Picture';
-import type { FundTransaction } from '../FundTransaction';
+import type { FundTransaction } from '../records/FundTransaction';
 import { TeamService } from '../TeamService';
 
 /** Before it no team had a fund. */

@@ -2,11 +2,11 @@ import { ScreenTracker } from '../../core/analytics/ScreenTracker';
 import { tracker } from '../../core/analytics/tracker';
 import type { PageMeta } from '../../core/requests/BaseService';
 import { MemberService } from '../../member/MemberService';
-import { gameFacts } from '../gameFacts';
-import { InviteeViewModel } from '../InviteeViewModel';
-import { KeywordListViewModel } from '../KeywordListViewModel';
-import type { TeamInvitee } from '../TeamInvitee';
+import { gameFacts } from '../members/gameFacts';
+import type { TeamInvitee } from '../records/TeamInvitee';
 import { TeamService } from '../TeamService';
+import { InviteeViewModel } from './InviteeViewModel';
+import { KeywordListViewModel } from './KeywordListViewModel';
 
 type Id = string | number;
 type Team = { teamId: Id; teamName?: string };

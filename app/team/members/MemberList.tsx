@@ -6,9 +6,9 @@ import { NavBar } from '../../ui/bars/NavBar';
 import { PagedListView } from '../../ui/list/PagedListView';
 import { RoleLegend } from '../../ui/list/RoleLegend';
 import { color, space } from '../../ui/theme';
-import type { TeamMemberItemViewModel } from '../TeamMemberItemViewModel';
-import { TeamPersonRow } from '../TeamPersonRow';
 import { MemberListViewModel, TEAM_ROLES } from './MemberListViewModel';
+import type { TeamMemberItemViewModel } from './TeamMemberItemViewModel';
+import { TeamPersonRow } from './TeamPersonRow';
 
 type MemberListParams = { teamId: string | number };
 

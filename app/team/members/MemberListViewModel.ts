@@ -1,7 +1,7 @@
 import { ROLE } from '../../core/constants/socialConstants';
 import { PagedList } from '../../core/lists/PagedList';
-import { TeamMemberItemViewModel, type TeamMemberParent } from '../TeamMemberItemViewModel';
 import { TeamService } from '../TeamService';
+import { TeamMemberItemViewModel, type TeamMemberParent } from './TeamMemberItemViewModel';
 
 type Id = string | number;
 

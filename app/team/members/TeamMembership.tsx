@@ -8,10 +8,10 @@ import { ItemMoreMenu } from '../../ui/list/ItemMoreMenu';
 import { PagedListView } from '../../ui/list/PagedListView';
 import { RoleLegend } from '../../ui/list/RoleLegend';
 import { color, space } from '../../ui/theme';
-import type { TeamMemberItemViewModel } from '../TeamMemberItemViewModel';
-import { TeamPersonRow } from '../TeamPersonRow';
 import { TEAM_ROLES } from './MemberListViewModel';
+import type { TeamMemberItemViewModel } from './TeamMemberItemViewModel';
 import { type TeamMembershipParams, TeamMembershipViewModel } from './TeamMembershipViewModel';
+import { TeamPersonRow } from './TeamPersonRow';
 
 declare module '../../core/navigation/RouteParams' {
   interface RouteParams {

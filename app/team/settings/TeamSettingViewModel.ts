@@ -7,17 +7,17 @@ import { NavigationManager } from '../../core/navigation/NavigationManager';
 import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
 import { Once } from '../../core/requests/Once';
 import { I18n } from '../../core/texts/I18n';
-import type { TeamDetailModel } from '../TeamDetailModel';
-import { TeamMemberRequestListViewModel } from '../TeamMemberRequestListViewModel';
-import { TeamService } from '../TeamService';
-import { type GameTagNames, queryGameTagNames } from './gameTagNames';
+import type { TeamDetailModel } from '../records/TeamDetailModel';
+import { type GameTagNames, queryGameTagNames } from '../requests/gameTagNames';
 import {
   type InvitationAnswer,
   type InvitationParent,
   RepTeamInvitationItemViewModel,
-} from './RepTeamInvitationItemViewModel';
-import { RepTeamInvitationListViewModel } from './RepTeamInvitationListViewModel';
-import { type MemberRequestParent, TeamMemberRequestItemViewModel } from './TeamMemberRequestItemViewModel';
+} from '../requests/RepTeamInvitationItemViewModel';
+import { RepTeamInvitationListViewModel } from '../requests/RepTeamInvitationListViewModel';
+import { type MemberRequestParent, TeamMemberRequestItemViewModel } from '../requests/TeamMemberRequestItemViewModel';
+import { TeamMemberRequestListViewModel } from '../requests/TeamMemberRequestListViewModel';
+import { TeamService } from '../TeamService';
 
 export interface TeamSettingParams {
   urlKey: string;

@@ -1,12 +1,12 @@
-import { AppManager } from '../core/app/AppManager';
-import { ROLE } from '../core/constants/socialConstants';
-import { showUserCard } from '../core/navigation/commonPages';
-import { format } from '../core/texts/format';
-import { I18n } from '../core/texts/I18n';
-import { MemberService } from '../member/MemberService';
+import { AppManager } from '../../core/app/AppManager';
+import { ROLE } from '../../core/constants/socialConstants';
+import { showUserCard } from '../../core/navigation/commonPages';
+import { format } from '../../core/texts/format';
+import { I18n } from '../../core/texts/I18n';
+import { MemberService } from '../../member/MemberService';
+import type { TeamMember } from '../records/TeamMember';
+import { TeamService } from '../TeamService';
 import { gameFacts } from './gameFacts';
-import type { TeamMember } from './TeamMember';
-import { TeamService } from './TeamService';
 
 type Id = string | number;
 

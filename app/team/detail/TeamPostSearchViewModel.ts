@@ -1,7 +1,7 @@
-import { WALL_NAME, WALL_TYPE } from '../core/constants/socialConstants';
-import { SuggesterFactory } from '../core/search/SuggesterFactory';
-import { I18n } from '../core/texts/I18n';
-import { WallSearchViewModel } from '../wall/search/WallSearchViewModel';
+import { WALL_NAME, WALL_TYPE } from '../../core/constants/socialConstants';
+import { SuggesterFactory } from '../../core/search/SuggesterFactory';
+import { I18n } from '../../core/texts/I18n';
+import { WallSearchViewModel } from '../../wall/search/WallSearchViewModel';
 
 interface TeamPostSearchOptions {
   teamId: string | number;

@@ -1,4 +1,4 @@
-import { AvatarInfo, type AvatarJSON, MemberAvatarInfo } from '../core/records/AvatarInfo';
+import { AvatarInfo, type AvatarJSON, MemberAvatarInfo } from '../../core/records/AvatarInfo';
 
 export interface RepTeamInvitationJSON {
   club_team_id: number;

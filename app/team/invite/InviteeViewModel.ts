@@ -1,10 +1,10 @@
 import Invited from '@phosphor-icons/core/assets/regular/check.svg';
-import { AppManager } from '../core/app/AppManager';
-import { showUserCard } from '../core/navigation/commonPages';
-import type { ImageInfo } from '../core/records/ImageInfo';
-import { I18n } from '../core/texts/I18n';
+import { AppManager } from '../../core/app/AppManager';
+import { showUserCard } from '../../core/navigation/commonPages';
+import type { ImageInfo } from '../../core/records/ImageInfo';
+import { I18n } from '../../core/texts/I18n';
+import { TeamInvitee } from '../records/TeamInvitee';
 import { Invitation } from './Invitation';
-import { TeamInvitee } from './TeamInvitee';
 
 const { JOINED, INVITED } = TeamInvitee.STATUS;
 

@@ -1,9 +1,9 @@
-import { PAGE_SIZE } from '../core/constants/socialConstants';
-import { I18n } from '../core/texts/I18n';
-import { type GameTagNames, queryGameTagNames } from './settings/gameTagNames';
-import { type MemberRequestParent, TeamMemberRequestItemViewModel } from './settings/TeamMemberRequestItemViewModel';
-import { ItemType, type RequestListOptions, TeamRequestListViewModel } from './settings/TeamRequestListViewModel';
-import { TeamService } from './TeamService';
+import { PAGE_SIZE } from '../../core/constants/socialConstants';
+import { I18n } from '../../core/texts/I18n';
+import { TeamService } from '../TeamService';
+import { type GameTagNames, queryGameTagNames } from './gameTagNames';
+import { type MemberRequestParent, TeamMemberRequestItemViewModel } from './TeamMemberRequestItemViewModel';
+import { ItemType, type RequestListOptions, TeamRequestListViewModel } from './TeamRequestListViewModel';
 
 interface MemberRequestListOptions extends RequestListOptions, Partial<GameTagNames> {
   teamId: string | number;

@@ -1,5 +1,5 @@
-import { type GameTagJSON, RankTag } from '../core/games/RankTag';
-import { AvatarInfo, type AvatarJSON } from '../core/records/AvatarInfo';
+import { type GameTagJSON, RankTag } from '../../core/games/RankTag';
+import { AvatarInfo, type AvatarJSON } from '../../core/records/AvatarInfo';
 import { type TeamJSON, TeamModel } from './TeamModel';
 
 interface RepTeamJSON {

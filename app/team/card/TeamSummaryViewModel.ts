@@ -1,14 +1,14 @@
 import { action, observable } from 'mobx';
-import { AppManager } from '../core/app/AppManager';
-import { AppService } from '../core/app/AppService';
-import { GameRegistry } from '../core/games/GameRegistry';
-import type { ImageInfo } from '../core/records/ImageInfo';
-import { I18n } from '../core/texts/I18n';
-import { tzToOffsetString } from '../core/utils/dates';
-import type { PictureSource } from '../ui/Picture';
+import { AppManager } from '../../core/app/AppManager';
+import { AppService } from '../../core/app/AppService';
+import { GameRegistry } from '../../core/games/GameRegistry';
+import type { ImageInfo } from '../../core/records/ImageInfo';
+import { I18n } from '../../core/texts/I18n';
+import { tzToOffsetString } from '../../core/utils/dates';
+import type { PictureSource } from '../../ui/Picture';
+import type { TeamModel } from '../records/TeamModel';
+import { GOAL } from '../TeamService';
 import type { TeamCardData } from './TeamCard';
-import type { TeamModel } from './TeamModel';
-import { GOAL } from './TeamService';
 
 /** What `TeamCard` shows of a team. What can be done with it is added by the page. */
 export class TeamSummaryViewModel implements TeamCardData {

@@ -1,7 +1,7 @@
 import type * as React from 'react';
 import { StyleSheet } from 'react-native';
-import { Avatar } from '../ui/avatar/Avatar';
-import { ListItemCard, type ListItemCardProps } from '../ui/list/ListItemCard';
+import { Avatar } from '../../ui/avatar/Avatar';
+import { ListItemCard, type ListItemCardProps } from '../../ui/list/ListItemCard';
 
 interface TeamPersonItem {
   id: string | number;

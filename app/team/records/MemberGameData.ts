@@ -1,4 +1,4 @@
-import { type GameTagJSON, RankTag } from '../core/games/RankTag';
+import { type GameTagJSON, RankTag } from '../../core/games/RankTag';
 
 export interface MemberGameDataJSON {
   game_id?: number;

@@ -1,6 +1,6 @@
 import { observable, runInAction } from 'mobx';
-import { AppManager } from '../core/app/AppManager';
-import { TeamInvitee } from './TeamInvitee';
+import { AppManager } from '../../core/app/AppManager';
+import { TeamInvitee } from '../records/TeamInvitee';
 
 const { INVITED, INVITABLE } = TeamInvitee.STATUS;
 

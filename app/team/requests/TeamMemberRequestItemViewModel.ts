@@ -1,9 +1,9 @@
 import { AppManager } from '../../core/app/AppManager';
 import { NavigationManager } from '../../core/navigation/NavigationManager';
 import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
-import { gameFacts } from '../gameFacts';
-import type { MemberGameData } from '../MemberGameData';
-import type { TeamApplicant } from '../TeamApplicant';
+import { gameFacts } from '../members/gameFacts';
+import type { MemberGameData } from '../records/MemberGameData';
+import type { TeamApplicant } from '../records/TeamApplicant';
 import { TeamService } from '../TeamService';
 import type { GameTagNames } from './gameTagNames';
 

@@ -3,7 +3,7 @@ import { ClubAvatar } from '../../ui/avatar/Avatar';
 import { AcceptRemoveFooter } from '../../ui/list/AcceptRemoveFooter';
 import { ItemMoreMenu } from '../../ui/list/ItemMoreMenu';
 import { ListItemCard } from '../../ui/list/ListItemCard';
-import { TeamPersonRow } from '../TeamPersonRow';
+import { TeamPersonRow } from '../members/TeamPersonRow';
 import type { RepTeamInvitationItemViewModel } from './RepTeamInvitationItemViewModel';
 import type { TeamMemberRequestItemViewModel } from './TeamMemberRequestItemViewModel';
 

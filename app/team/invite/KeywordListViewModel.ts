@@ -1,5 +1,5 @@
 import { action, observable } from 'mobx';
-import { PagedList, type RowPage } from '../core/lists/PagedList';
+import { PagedList, type RowPage } from '../../core/lists/PagedList';
 
 /** A member who stops typing for so long wants to see what there is. */
 const TYPING_PAUSE = 350;

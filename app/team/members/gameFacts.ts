@@ -1,6 +1,6 @@
-import { AppManager } from '../core/app/AppManager';
-import type { RankTag } from '../core/games/RankTag';
-import type { MemberGameData } from './MemberGameData';
+import { AppManager } from '../../core/app/AppManager';
+import type { RankTag } from '../../core/games/RankTag';
+import type { MemberGameData } from '../records/MemberGameData';
 
 const pictures = (tags: readonly (RankTag | null)[] = []) =>
   tags.flatMap((tag) => (tag?.image ? [AppManager.getAbsoluteURL(tag.image)] : []));

@@ -1,4 +1,4 @@
-import { TeamRole, type TeamRoleJSON } from '../member/connections/TeamRole';
+import { TeamRole, type TeamRoleJSON } from '../../member/connections/TeamRole';
 import { readPerson, type TeamPerson, type TeamPersonJSON } from './TeamPerson';
 
 export interface TeamMemberJSON extends TeamPersonJSON {

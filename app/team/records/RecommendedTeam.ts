@@ -1,6 +1,6 @@
-import { AvatarInfo, type AvatarJSON } from '../core/records/AvatarInfo';
-import { type ImageInfo, type ImageInfoJSON, imageFromJSON } from '../core/records/ImageInfo';
-import { TeamRole, type TeamRoleJSON } from '../member/connections/TeamRole';
+import { AvatarInfo, type AvatarJSON } from '../../core/records/AvatarInfo';
+import { type ImageInfo, type ImageInfoJSON, imageFromJSON } from '../../core/records/ImageInfo';
+import { TeamRole, type TeamRoleJSON } from '../../member/connections/TeamRole';
 
 export interface RecommendedTeamJSON {
   team_avatar: AvatarJSON;

@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react';
 import { StyleSheet, View } from 'react-native';
-import { PrimaryButton } from '../ui/buttons/PrimaryButton';
-import type { PictureSource } from '../ui/Picture';
+import { PrimaryButton } from '../../ui/buttons/PrimaryButton';
+import type { PictureSource } from '../../ui/Picture';
 
 export interface InviteFooterItem {
   statusText: string;

@@ -1,13 +1,13 @@
 import Recommended from '@phosphor-icons/core/assets/fill/medal-fill.svg';
 import { StyleSheet, View } from 'react-native';
-import { I18n } from '../core/texts/I18n';
-import { Avatar } from '../ui/avatar/Avatar';
-import { FallbackImage } from '../ui/avatar/FallbackImage';
-import { OutlineButton } from '../ui/buttons/OutlineButton';
-import { CarouselSection } from '../ui/carousel/CarouselSection';
-import { Picture } from '../ui/Picture';
-import { Text } from '../ui/Text';
-import { color, radius, space, type } from '../ui/theme';
+import { I18n } from '../../core/texts/I18n';
+import { Avatar } from '../../ui/avatar/Avatar';
+import { FallbackImage } from '../../ui/avatar/FallbackImage';
+import { OutlineButton } from '../../ui/buttons/OutlineButton';
+import { CarouselSection } from '../../ui/carousel/CarouselSection';
+import { Picture } from '../../ui/Picture';
+import { Text } from '../../ui/Text';
+import { color, radius, space, type } from '../../ui/theme';
 
 export interface FeaturedTeam {
   id: string | number;
