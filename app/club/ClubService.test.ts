@@ -5,9 +5,9 @@ import { EventBus } from '../core/events/EventBus';
 import { GlobalStore } from '../core/stores/GlobalStore';
 import { UserStore } from '../core/stores/UserStore';
 import { BlockService } from '../member/BlockService';
-import { ClubDetailModel, sortedLinks } from './ClubDetailModel';
-import { ClubModel } from './ClubModel';
 import { ClubService, SEARCH_ORDER, SEARCH_SORTED_BY } from './ClubService';
+import { ClubDetailModel, sortedLinks } from './records/ClubDetailModel';
+import { ClubModel } from './records/ClubModel';
 
 const local = useLocalServices();
 const COUCH = 801;

@@ -1,5 +1,5 @@
 import { useLocalServices } from '../../local/testing';
-import type { ClubCardViewModel } from '../club/ClubCardViewModel';
+import type { ClubCardViewModel } from '../club/card/ClubCardViewModel';
 import { Event } from '../core/events/Event';
 import { EventBus } from '../core/events/EventBus';
 import type { PagedList } from '../core/lists/PagedList';

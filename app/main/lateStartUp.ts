@@ -15,7 +15,7 @@ registerWallCards({
     require('../home/recommendations/RecommendationCards').RecommendedPlayersCard,
   [ListItemType.Daily]: () => require('../home/recommendations/RecommendationCards').DailyCard,
   [ListItemType.Team]: () => require('../team/card/FeatureTeamCard').FeatureTeamCard,
-  [ListItemType.FeaturedClub]: () => require('../club/FeaturedClubCard').FeaturedClubCard,
+  [ListItemType.FeaturedClub]: () => require('../club/card/FeaturedClubCard').FeaturedClubCard,
 });
 
 // The figures on the cards of games.

@@ -1,5 +1,5 @@
 import type { ClubApi, RecommendedClubMembersRequest } from '../../app/club/ClubApi';
-import type { ClubMemberJSON } from '../../app/club/ClubMember';
+import type { ClubMemberJSON } from '../../app/club/records/ClubMember';
 import type { Call } from '../core/Call';
 import type { Answer, Endpoints } from '../core/endpoints';
 import { invitationStatus } from '../core/invitations';

@@ -1,6 +1,6 @@
 import type { ClubApi } from '../../app/club/ClubApi';
-import type { ClubDetailJSON } from '../../app/club/ClubDetailModel';
-import type { ClubJSON } from '../../app/club/ClubModel';
+import type { ClubDetailJSON } from '../../app/club/records/ClubDetailModel';
+import type { ClubJSON } from '../../app/club/records/ClubModel';
 import type { Call } from '../core/Call';
 import type { Answer, Endpoints } from '../core/endpoints';
 import { games } from '../core/games';

@@ -14,7 +14,7 @@ import { FormSection } from '../../ui/form/FormSection';
 import { TextBox } from '../../ui/form/TextBox';
 import { Text } from '../../ui/Text';
 import { color, radius, space, type } from '../../ui/theme';
-import { DetailRows, GameRows, LinkRows } from '../ClubFormRows';
+import { DetailRows, GameRows, LinkRows } from '../form/ClubFormRows';
 import { type ClubCreateParams, ClubCreateViewModel } from './ClubCreateViewModel';
 
 declare module '../../core/navigation/RouteParams' {

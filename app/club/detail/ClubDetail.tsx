@@ -27,7 +27,7 @@ import { Text } from '../../ui/Text';
 import { color, space, type } from '../../ui/theme';
 import { wallRowKey } from '../../wall/WallListView';
 import type { WallRow } from '../../wall/WallRow';
-import { ClubCard, ClubCardSkeleton } from '../ClubCard';
+import { ClubCard, ClubCardSkeleton } from '../card/ClubCard';
 import { AddPostButton, drawRow } from './ClubBlocks';
 import { ClubDetailViewModel, type ClubRow, type ClubTab, TAB } from './ClubDetailViewModel';
 

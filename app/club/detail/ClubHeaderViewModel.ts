@@ -4,9 +4,9 @@ import { NavigationManager } from '../../core/navigation/NavigationManager';
 import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
 import { firstOfMany } from '../../core/utils/async';
 import { pickCover, pickLogo } from '../../team/logoAndCover';
-import { ClubCardViewModel } from '../ClubCardViewModel';
-import { type ClubDetailModel, sortedLinks } from '../ClubDetailModel';
 import { ClubService, type ClubUpdateFields } from '../ClubService';
+import { ClubCardViewModel } from '../card/ClubCardViewModel';
+import { type ClubDetailModel, sortedLinks } from '../records/ClubDetailModel';
 
 /** The server's own logo: there is nothing to remove. */
 const PLACEHOLDER_LOGO = 'club_logo_image_placeholder';

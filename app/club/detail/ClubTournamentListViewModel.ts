@@ -5,7 +5,7 @@ import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
 import type { Tournament } from '../../tournament/Tournament';
 import { TournamentApi } from '../../tournament/TournamentApi';
 import { TournamentItemViewModel } from '../../tournament/TournamentItemViewModel';
-import { ClubTournamentSearchViewModel } from '../ClubTournamentSearchViewModel';
+import { ClubTournamentSearchViewModel } from '../tournaments/ClubTournamentSearchViewModel';
 
 /** No server knows these values. */
 export const FILTER_TYPE = { ON_GOING: 'on-goinng', UPCOMING: 'upcomping', COMPLETED: 'completed' } as const;

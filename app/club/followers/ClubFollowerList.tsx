@@ -7,8 +7,8 @@ import { I18n } from '../../core/texts/I18n';
 import { NavBar } from '../../ui/bars/NavBar';
 import { PagedListView } from '../../ui/list/PagedListView';
 import { color } from '../../ui/theme';
-import { ClubUser, type ClubUserData, ClubUserSkeleton } from '../ClubUser';
 import { ClubFollowerListViewModel } from './ClubFollowerListViewModel';
+import { ClubUser, type ClubUserData, ClubUserSkeleton } from './ClubUser';
 
 type ClubFollowerListParams = { clubId: string | number };
 

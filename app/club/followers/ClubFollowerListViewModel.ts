@@ -2,8 +2,8 @@ import { AppManager } from '../../core/app/AppManager';
 import { PAGE_SIZE } from '../../core/constants/socialConstants';
 import { PagedList } from '../../core/lists/PagedList';
 import { showUserCard } from '../../core/navigation/commonPages';
-import type { ClubMember } from '../ClubMember';
 import { ClubService } from '../ClubService';
+import type { ClubMember } from '../records/ClubMember';
 
 export class ClubFollowerListViewModel {
   readonly followers = new PagedList(async (page) => {

@@ -4,8 +4,8 @@ import type { PageMeta } from '../../core/requests/BaseService';
 import { MemberService } from '../../member/MemberService';
 import { InviteeViewModel } from '../../team/invite/InviteeViewModel';
 import { KeywordListViewModel } from '../../team/invite/KeywordListViewModel';
-import type { ClubInvitee } from '../ClubInvitee';
 import { ClubService } from '../ClubService';
+import type { ClubInvitee } from '../records/ClubInvitee';
 
 export type InvitingClub = { clubId: string | number; clubName?: string };
 

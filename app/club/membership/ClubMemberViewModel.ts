@@ -5,8 +5,8 @@ import { showUserCard } from '../../core/navigation/commonPages';
 import { format } from '../../core/texts/format';
 import { I18n } from '../../core/texts/I18n';
 import type { ClubRole } from '../../member/connections/ClubRole';
-import type { ClubMember } from '../ClubMember';
 import { ClubService } from '../ClubService';
+import type { ClubMember } from '../records/ClubMember';
 
 /** What the server may allow the viewer to do with a member. */
 export const VIEWER_PERM = {

@@ -5,8 +5,8 @@ import { PagedList } from '../../core/lists/PagedList';
 import { NavigationManager } from '../../core/navigation/NavigationManager';
 import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
 import { UserStore } from '../../core/stores/UserStore';
-import type { ClubMember } from '../ClubMember';
 import { ClubService } from '../ClubService';
+import type { ClubMember } from '../records/ClubMember';
 import { ClubMemberViewModel } from './ClubMemberViewModel';
 
 type Id = string | number;

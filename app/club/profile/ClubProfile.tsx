@@ -11,8 +11,8 @@ import { FormBlocks } from '../../ui/form/FormBlocks';
 import { FormSection } from '../../ui/form/FormSection';
 import { TextBox } from '../../ui/form/TextBox';
 import { color, radius, space } from '../../ui/theme';
-import { DetailRows, GameRows, LinkRows } from '../ClubFormRows';
-import type { ClubModel } from '../ClubModel';
+import { DetailRows, GameRows, LinkRows } from '../form/ClubFormRows';
+import type { ClubModel } from '../records/ClubModel';
 import { ClubProfileViewModel } from './ClubProfileViewModel';
 
 type ClubProfileParams = { club: ClubModel };

@@ -2,10 +2,10 @@ import { action, computed, observable } from 'mobx';
 import { AppManager } from '../../core/app/AppManager';
 import { Drafts } from '../../core/drafts/Drafts';
 import { I18n } from '../../core/texts/I18n';
-import { type ClubDetailModel, sortedLinks } from '../ClubDetailModel';
-import { ClubFormViewModel } from '../ClubFormViewModel';
-import type { ClubModel } from '../ClubModel';
 import { ClubService } from '../ClubService';
+import { ClubFormViewModel } from '../form/ClubFormViewModel';
+import { type ClubDetailModel, sortedLinks } from '../records/ClubDetailModel';
+import type { ClubModel } from '../records/ClubModel';
 
 /** So many games can be reached by adding; a club that has more keeps them. */
 export const MAX_GAMES = 5;

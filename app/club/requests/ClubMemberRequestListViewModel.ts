@@ -2,8 +2,8 @@ import { PAGE_SIZE } from '../../core/constants/socialConstants';
 import type { AppEvent } from '../../core/events/AppEvent';
 import { Event } from '../../core/events/Event';
 import { PagedList } from '../../core/lists/PagedList';
-import { ClubMemberRequestViewModel } from '../ClubMemberRequestViewModel';
 import { ClubService } from '../ClubService';
+import { ClubMemberRequestViewModel } from './ClubMemberRequestViewModel';
 
 type Id = string | number;
 

@@ -6,9 +6,9 @@ import { I18n } from '../../core/texts/I18n';
 import { NavBar } from '../../ui/bars/NavBar';
 import { PagedListView } from '../../ui/list/PagedListView';
 import { color } from '../../ui/theme';
-import { ClubMemberRequestRow } from '../ClubMemberRequestRow';
-import type { ClubMemberRequestViewModel } from '../ClubMemberRequestViewModel';
 import { ClubMemberRequestListViewModel } from './ClubMemberRequestListViewModel';
+import { ClubMemberRequestRow } from './ClubMemberRequestRow';
+import type { ClubMemberRequestViewModel } from './ClubMemberRequestViewModel';
 
 type ClubSettingMoreParams = { clubId: string | number };
 

@@ -10,8 +10,8 @@ import { PrimaryButton } from '../../ui/buttons/PrimaryButton';
 import { SettingRow } from '../../ui/list/SettingRow';
 import { Text } from '../../ui/Text';
 import { color, space, type } from '../../ui/theme';
-import type { ClubDetailModel } from '../ClubDetailModel';
-import { ClubMemberRequestRow } from '../ClubMemberRequestRow';
+import type { ClubDetailModel } from '../records/ClubDetailModel';
+import { ClubMemberRequestRow } from '../requests/ClubMemberRequestRow';
 import { ClubSettingViewModel } from './ClubSettingViewModel';
 
 type ClubSettingParams = { club: ClubDetailModel };

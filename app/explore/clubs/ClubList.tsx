@@ -1,4 +1,4 @@
-import type { ClubCardViewModel } from '../../club/ClubCardViewModel';
+import type { ClubCardViewModel } from '../../club/card/ClubCardViewModel';
 import type { ScreenComponentProps } from '../../core/navigation/BaseScreen';
 import { ExploreList } from '../ExploreList';
 import { clubFinder } from './clubFinder';

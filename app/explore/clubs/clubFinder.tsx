@@ -1,8 +1,8 @@
 import { action } from 'mobx';
 import type { ClubFilters } from '../../club/ClubApi';
-import { ClubCard, ClubCardSkeleton } from '../../club/ClubCard';
-import { ClubCardViewModel } from '../../club/ClubCardViewModel';
 import { ClubService } from '../../club/ClubService';
+import { ClubCard, ClubCardSkeleton } from '../../club/card/ClubCard';
+import { ClubCardViewModel } from '../../club/card/ClubCardViewModel';
 import { tracker } from '../../core/analytics/tracker';
 import { PAGE_SIZE } from '../../core/constants/socialConstants';
 import type { AppEvent } from '../../core/events/AppEvent';

@@ -3,7 +3,7 @@ import { computed, reaction, runInAction } from 'mobx';
 import { observer } from 'mobx-react';
 import * as React from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { ClubTournamentSearchViewModel } from '../../club/ClubTournamentSearchViewModel';
+import { ClubTournamentSearchViewModel } from '../../club/tournaments/ClubTournamentSearchViewModel';
 import { ScreenTracker } from '../../core/analytics/ScreenTracker';
 import { Page } from '../../core/navigation/Page';
 import type { APP_STACK } from '../../core/navigation/routeKeys';

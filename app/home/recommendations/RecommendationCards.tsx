@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react';
 import type * as React from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { ClubCardViewModel } from '../../club/ClubCardViewModel';
+import type { ClubCardViewModel } from '../../club/card/ClubCardViewModel';
 import { I18n } from '../../core/texts/I18n';
 import { moneyFormat } from '../../core/utils/numbers';
 import { Avatar, ClubAvatar } from '../../ui/avatar/Avatar';

@@ -1,6 +1,6 @@
 import { runInAction } from 'mobx';
-import { ClubCardViewModel } from '../../club/ClubCardViewModel';
 import { ClubService } from '../../club/ClubService';
+import { ClubCardViewModel } from '../../club/card/ClubCardViewModel';
 import { INITIAL_PAGE_NO, ListItemType } from '../../core/constants/socialConstants';
 import { EXPLORE_MORE_TAB } from '../../core/navigation/routeKeys';
 import { GlobalStore } from '../../core/stores/GlobalStore';

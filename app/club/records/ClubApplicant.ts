@@ -1,5 +1,5 @@
-import { type AvatarJSON, MemberAvatarInfo } from '../core/records/AvatarInfo';
-import type { ImageInfo } from '../core/records/ImageInfo';
+import { type AvatarJSON, MemberAvatarInfo } from '../../core/records/AvatarInfo';
+import type { ImageInfo } from '../../core/records/ImageInfo';
 
 export interface ClubApplicantJSON {
   member_avatar: AvatarJSON;

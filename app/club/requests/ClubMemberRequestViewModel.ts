@@ -1,9 +1,9 @@
-import { AppManager } from '../core/app/AppManager';
-import { showUserCard } from '../core/navigation/commonPages';
-import { NavigationManager } from '../core/navigation/NavigationManager';
-import { NAV } from '../core/navigation/routeKeys';
-import type { ClubApplicant } from './ClubApplicant';
-import { ClubService } from './ClubService';
+import { AppManager } from '../../core/app/AppManager';
+import { showUserCard } from '../../core/navigation/commonPages';
+import { NavigationManager } from '../../core/navigation/NavigationManager';
+import { NAV } from '../../core/navigation/routeKeys';
+import { ClubService } from '../ClubService';
+import type { ClubApplicant } from '../records/ClubApplicant';
 
 /** Somebody who wants to join a club. An answer changes no row by itself: the lists hear of it by event. */
 export class ClubMemberRequestViewModel {

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
+import { ClubModel } from '../records/ClubModel';
 import { ClubCard, ClubCardSkeleton } from './ClubCard';
 import { ClubCardViewModel } from './ClubCardViewModel';
-import { ClubModel } from './ClubModel';
 import { FeaturedClubCard } from './FeaturedClubCard';
 import { RepresentativeTeamsCard } from './RepresentativeTeamsCard';
 

@@ -1,5 +1,5 @@
-import { TeamPersonRow } from '../team/members/TeamPersonRow';
-import { AcceptRemoveFooter } from '../ui/list/AcceptRemoveFooter';
+import { TeamPersonRow } from '../../team/members/TeamPersonRow';
+import { AcceptRemoveFooter } from '../../ui/list/AcceptRemoveFooter';
 import type { ClubMemberRequestViewModel } from './ClubMemberRequestViewModel';
 
 /** Somebody who wants to join, with both answers. */

@@ -1,4 +1,4 @@
-import { type ImageInfo, type ImageInfoJSON, imageFromJSON } from '../core/records/ImageInfo';
+import { type ImageInfo, type ImageInfoJSON, imageFromJSON } from '../../core/records/ImageInfo';
 
 export interface ClubJSON {
   /** "adclublist" for an advertisement in a search reply. */

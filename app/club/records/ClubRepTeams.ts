@@ -1,5 +1,5 @@
-import { type ImageInfo, type ImageInfoJSON, imageFromJSON } from '../core/records/ImageInfo';
-import { asListOf } from '../core/utils/kinds';
+import { type ImageInfo, type ImageInfoJSON, imageFromJSON } from '../../core/records/ImageInfo';
+import { asListOf } from '../../core/utils/kinds';
 
 interface TeamJSON {
   team_id: number;

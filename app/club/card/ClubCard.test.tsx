@@ -1,5 +1,5 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
-import { AppManager } from '../core/app/AppManager';
+import { AppManager } from '../../core/app/AppManager';
 import { ClubCard } from './ClubCard';
 
 const button = (text: string) => ({ text, isBorder: false, onClick: jest.fn() });

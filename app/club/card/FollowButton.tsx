@@ -1,6 +1,6 @@
-import { I18n } from '../core/texts/I18n';
-import { MenuButton, type MenuButtonProps } from '../ui/buttons/MenuButton';
-import { Theme } from '../ui/theme';
+import { I18n } from '../../core/texts/I18n';
+import { MenuButton, type MenuButtonProps } from '../../ui/buttons/MenuButton';
+import { Theme } from '../../ui/theme';
 
 export { Theme };
 

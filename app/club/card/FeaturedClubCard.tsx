@@ -1,15 +1,15 @@
 import { StyleSheet, View } from 'react-native';
-import { format } from '../core/texts/format';
-import { I18n } from '../core/texts/I18n';
-import { moneyFormat } from '../core/utils/numbers';
-import { ClubAvatar } from '../ui/avatar/Avatar';
-import { FallbackImage } from '../ui/avatar/FallbackImage';
-import { DividerLine } from '../ui/buttons/DividerLine';
-import { Touchable } from '../ui/buttons/Touchable';
-import { FeaturedFlag } from '../ui/surface/FeaturedFlag';
-import { Text } from '../ui/Text';
-import { color, radius, space, type } from '../ui/theme';
-import { withCardStyle } from '../wall/withCardStyle';
+import { format } from '../../core/texts/format';
+import { I18n } from '../../core/texts/I18n';
+import { moneyFormat } from '../../core/utils/numbers';
+import { ClubAvatar } from '../../ui/avatar/Avatar';
+import { FallbackImage } from '../../ui/avatar/FallbackImage';
+import { DividerLine } from '../../ui/buttons/DividerLine';
+import { Touchable } from '../../ui/buttons/Touchable';
+import { FeaturedFlag } from '../../ui/surface/FeaturedFlag';
+import { Text } from '../../ui/Text';
+import { color, radius, space, type } from '../../ui/theme';
+import { withCardStyle } from '../../wall/withCardStyle';
 import { FollowButton } from './FollowButton';
 
 export interface FeaturedClubCardData {

@@ -1,9 +1,9 @@
 import { action, computed, runInAction } from 'mobx';
-import { AppManager } from '../core/app/AppManager';
-import type { SearchResultRow } from '../core/search/SearchViewModel';
-import { SearchViewModel } from '../core/search/SearchViewModel';
-import { SUGGESTER_TYPE, SuggesterFactory } from '../core/search/SuggesterFactory';
-import { I18n } from '../core/texts/I18n';
+import { AppManager } from '../../core/app/AppManager';
+import type { SearchResultRow } from '../../core/search/SearchViewModel';
+import { SearchViewModel } from '../../core/search/SearchViewModel';
+import { SUGGESTER_TYPE, SuggesterFactory } from '../../core/search/SuggesterFactory';
+import { I18n } from '../../core/texts/I18n';
 import { type ClubTournamentSection, ClubTournamentSectionsViewModel, type SortOption } from './ClubTournamentSections';
 
 type Options = { clubId: string | number; analysisScreenName?: string };

@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native';
-import { I18n } from '../core/texts/I18n';
-import { Avatar } from '../ui/avatar/Avatar';
-import { FallbackImage } from '../ui/avatar/FallbackImage';
-import { Touchable } from '../ui/buttons/Touchable';
-import { CarouselSection, type CarouselSectionProps } from '../ui/carousel/CarouselSection';
-import { Text } from '../ui/Text';
-import { color, radius, space, type } from '../ui/theme';
-import type { WallRow } from '../wall/WallRow';
-import { withCardUpdateGuard } from '../wall/withCardUpdateGuard';
+import { I18n } from '../../core/texts/I18n';
+import { Avatar } from '../../ui/avatar/Avatar';
+import { FallbackImage } from '../../ui/avatar/FallbackImage';
+import { Touchable } from '../../ui/buttons/Touchable';
+import { CarouselSection, type CarouselSectionProps } from '../../ui/carousel/CarouselSection';
+import { Text } from '../../ui/Text';
+import { color, radius, space, type } from '../../ui/theme';
+import type { WallRow } from '../../wall/WallRow';
+import { withCardUpdateGuard } from '../../wall/withCardUpdateGuard';
 
 interface RepresentativeTeam {
   ID: string | number;

@@ -1,6 +1,6 @@
-import { type AvatarJSON, MemberAvatarInfo } from '../core/records/AvatarInfo';
-import type { ImageInfo } from '../core/records/ImageInfo';
-import { ClubRole, type ClubRoleJSON } from '../member/connections/ClubRole';
+import { type AvatarJSON, MemberAvatarInfo } from '../../core/records/AvatarInfo';
+import type { ImageInfo } from '../../core/records/ImageInfo';
+import { ClubRole, type ClubRoleJSON } from '../../member/connections/ClubRole';
 
 export interface ClubMemberJSON {
   member_avatar: AvatarJSON;

@@ -1,17 +1,17 @@
 import { observer } from 'mobx-react';
 import { StyleSheet, View } from 'react-native';
-import { ROLE } from '../core/constants/socialConstants';
-import { I18n } from '../core/texts/I18n';
-import { Avatar } from '../ui/avatar/Avatar';
-import { HighlightText } from '../ui/buttons/HighlightText';
-import { PrimaryButton } from '../ui/buttons/PrimaryButton';
-import { Touchable } from '../ui/buttons/Touchable';
-import { ItemMoreMenu, type ItemMoreMenuOption } from '../ui/list/ItemMoreMenu';
-import { RoleIcons } from '../ui/list/RoleIcons';
-import { RowBox } from '../ui/list/RowBox';
-import { RowSkeleton } from '../ui/list/Skeleton';
-import { Text } from '../ui/Text';
-import { color, space, type } from '../ui/theme';
+import { ROLE } from '../../core/constants/socialConstants';
+import { I18n } from '../../core/texts/I18n';
+import { Avatar } from '../../ui/avatar/Avatar';
+import { HighlightText } from '../../ui/buttons/HighlightText';
+import { PrimaryButton } from '../../ui/buttons/PrimaryButton';
+import { Touchable } from '../../ui/buttons/Touchable';
+import { ItemMoreMenu, type ItemMoreMenuOption } from '../../ui/list/ItemMoreMenu';
+import { RoleIcons } from '../../ui/list/RoleIcons';
+import { RowBox } from '../../ui/list/RowBox';
+import { RowSkeleton } from '../../ui/list/Skeleton';
+import { Text } from '../../ui/Text';
+import { color, space, type } from '../../ui/theme';
 
 const ROW_HEIGHT = 66;
 

@@ -1,11 +1,11 @@
 import { action, computed, observable, observableRef, runInAction } from 'mobx';
-import { ListItemType } from '../core/constants/socialConstants';
-import { format } from '../core/texts/format';
-import { I18n } from '../core/texts/I18n';
-import { readTime } from '../core/utils/dates';
-import type { Tournament } from '../tournament/Tournament';
-import { TournamentApi } from '../tournament/TournamentApi';
-import { TournamentItemViewModel } from '../tournament/TournamentItemViewModel';
+import { ListItemType } from '../../core/constants/socialConstants';
+import { format } from '../../core/texts/format';
+import { I18n } from '../../core/texts/I18n';
+import { readTime } from '../../core/utils/dates';
+import type { Tournament } from '../../tournament/Tournament';
+import { TournamentApi } from '../../tournament/TournamentApi';
+import { TournamentItemViewModel } from '../../tournament/TournamentItemViewModel';
 
 type Id = string | number;
 

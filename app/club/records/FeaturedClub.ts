@@ -1,4 +1,4 @@
-import { type ImageInfo, type ImageInfoJSON, imageFromJSON } from '../core/records/ImageInfo';
+import { type ImageInfo, type ImageInfoJSON, imageFromJSON } from '../../core/records/ImageInfo';
 
 interface TournamentJSON {
   name: string;

@@ -1,5 +1,5 @@
-import { useLocalServices } from '../../local/testing';
-import { GlobalStore } from '../core/stores/GlobalStore';
+import { useLocalServices } from '../../../local/testing';
+import { GlobalStore } from '../../core/stores/GlobalStore';
 import { ClubTournamentSearchViewModel } from './ClubTournamentSearchViewModel';
 import type { ClubTournamentSection } from './ClubTournamentSections';
 

@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { I18n } from '../core/texts/I18n';
+import { I18n } from '../../core/texts/I18n';
 import { ClubUser, ClubUserSkeleton, Type } from './ClubUser';
 
 const nothing = () => {};
