@@ -20,5 +20,5 @@ registerWallCards({
 
 // The figures on the cards of games.
 GameRegistry.provideStatistics(
-  async () => (await import('../player/GameDataAggregatorFactory')).GameDataAggregatorFactory,
+  async () => (await import('../player/statistics/GameDataAggregatorFactory')).GameDataAggregatorFactory,
 );

@@ -22,7 +22,7 @@ import { MiscsAbuseViewModel } from '../../support/contactForms';
 import { WallService } from '../../wall/WallService';
 import { ConnectionViewModel } from '../ConnectionViewModel';
 import type { CardChanges } from '../edit/EditPlayerCardViewModel';
-import { GameCardViewModel } from '../GameCardViewModel';
+import { GameCardViewModel } from '../gameCards/GameCardViewModel';
 import { toInterestedGame } from '../InterestedGame';
 import { type MemberAccomplishment, toMemberAccomplishment } from '../MemberAccomplishment';
 import { memberPage } from '../memberPage';

@@ -7,7 +7,7 @@ import { BusyIndicator } from '../../ui/bars/BusyIndicator';
 import { PrimaryButton } from '../../ui/buttons/PrimaryButton';
 import { Text } from '../../ui/Text';
 import { color, radius, space } from '../../ui/theme';
-import type { GameCardViewModel } from '../GameCardViewModel';
+import type { GameCardViewModel } from '../gameCards/GameCardViewModel';
 import type { GameItem } from '../gameCards/gameItems';
 import { NoDataGameCardViewModel } from '../gameCards/NoDataGameCardViewModel';
 import { PubgRankCard, PubgRecentMatchesCard, SeasonStatsCard } from './PubgCards';

@@ -1,5 +1,5 @@
 import { observable } from 'mobx';
-import { GameCardViewModel } from '../GameCardViewModel';
+import { GameCardViewModel } from '../gameCards/GameCardViewModel';
 import type { GameRecord } from '../InterestedGame';
 
 export interface InterestedGamesParams {

@@ -1,13 +1,13 @@
 import { observable, observableRef, runInAction } from 'mobx';
-import { GameRegistry } from '../core/games/GameRegistry';
-import { GAME_CODE, type GameCode } from '../core/games/gameCodes';
-import { MemberService } from '../member/MemberService';
-import { Dota2GameCardViewModel } from './gameCards/Dota2GameCardViewModel';
-import type { GameItem } from './gameCards/gameItems';
-import { LolGameCardViewModel } from './gameCards/LolGameCardViewModel';
-import { NoDataGameCardViewModel } from './gameCards/NoDataGameCardViewModel';
-import { PubgGameCardViewModel } from './gameCards/PubgGameCardViewModel';
-import type { GameRecord } from './InterestedGame';
+import { GameRegistry } from '../../core/games/GameRegistry';
+import { GAME_CODE, type GameCode } from '../../core/games/gameCodes';
+import { MemberService } from '../../member/MemberService';
+import type { GameRecord } from '../InterestedGame';
+import { Dota2GameCardViewModel } from './Dota2GameCardViewModel';
+import type { GameItem } from './gameItems';
+import { LolGameCardViewModel } from './LolGameCardViewModel';
+import { NoDataGameCardViewModel } from './NoDataGameCardViewModel';
+import { PubgGameCardViewModel } from './PubgGameCardViewModel';
 
 /** A card with statistics. */
 export interface StatisticsCard {

@@ -1,8 +1,8 @@
-import { GAME_CODE, type GameCode } from '../core/games/gameCodes';
-import { Dota2Aggregator } from './statistics/Dota2Aggregator';
-import type { GameDataAggregator, QueryRunner } from './statistics/GameDataAggregator';
-import { LolAggregator } from './statistics/LolAggregator';
-import { PubgAggregator } from './statistics/PubgAggregator';
+import { GAME_CODE, type GameCode } from '../../core/games/gameCodes';
+import { Dota2Aggregator } from './Dota2Aggregator';
+import type { GameDataAggregator, QueryRunner } from './GameDataAggregator';
+import { LolAggregator } from './LolAggregator';
+import { PubgAggregator } from './PubgAggregator';
 
 type AggregatorClass = new (service: QueryRunner) => GameDataAggregator;
 

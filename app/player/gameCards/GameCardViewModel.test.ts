@@ -1,15 +1,15 @@
 import { when } from 'mobx';
-import { useLocalServices } from '../../local/testing';
-import { AppManager } from '../core/app/AppManager';
-import { AppService } from '../core/app/AppService';
-import { GameRegistry } from '../core/games/GameRegistry';
-import { ImageInfo } from '../core/records/ImageInfo';
-import { GlobalStore } from '../core/stores/GlobalStore';
+import { useLocalServices } from '../../../local/testing';
+import { AppManager } from '../../core/app/AppManager';
+import { AppService } from '../../core/app/AppService';
+import { GameRegistry } from '../../core/games/GameRegistry';
+import { ImageInfo } from '../../core/records/ImageInfo';
+import { GlobalStore } from '../../core/stores/GlobalStore';
+import { InterestedGamesViewModel } from '../interestedGames/InterestedGamesViewModel';
+import { GameDataAggregatorFactory } from '../statistics/GameDataAggregatorFactory';
 import { GameCardViewModel } from './GameCardViewModel';
-import { GameDataAggregatorFactory } from './GameDataAggregatorFactory';
-import { NoDataGameCardViewModel } from './gameCards/NoDataGameCardViewModel';
-import type { PubgGameCardViewModel } from './gameCards/PubgGameCardViewModel';
-import { InterestedGamesViewModel } from './interestedGames/InterestedGamesViewModel';
+import { NoDataGameCardViewModel } from './NoDataGameCardViewModel';
+import type { PubgGameCardViewModel } from './PubgGameCardViewModel';
 
 const local = useLocalServices();
 
