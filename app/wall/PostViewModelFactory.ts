@@ -1,8 +1,8 @@
 import { attempt } from '../core/utils/kinds';
 import type { PostViewModel } from './post/PostViewModel';
-import type { StoryModel } from './post/StoryModel';
 import type { PostList } from './post/StoryViewModel';
 import { POST_KINDS } from './postKinds';
+import type { StoryModel } from './records/StoryModel';
 
 export const PostViewModelFactory = {
   /** Null for a kind of post that this version of the app doesn't know, and for one with unusable parts. */

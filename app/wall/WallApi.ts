@@ -4,11 +4,11 @@ import type { PageMetaJSON } from '../core/requests/BaseService';
 import type { DataMap } from '../core/requests/HttpRequest';
 import { ContentType, MultipartRequest } from '../core/requests/MultipartRequest';
 import { osName } from '../platform/device';
-import type { BlogPostJSON } from './BlogPost';
-import type { CmsWidgetJSON } from './CmsWidget';
-import type { NewsBannerJSON } from './NewsBanner';
-import type { CommentJSON } from './post/CommentModel';
-import type { PostLink, ReactionCounts, StoryJSON } from './post/StoryModel';
+import type { BlogPostJSON } from './records/BlogPost';
+import type { CmsWidgetJSON } from './records/CmsWidget';
+import type { CommentJSON } from './records/CommentModel';
+import type { NewsBannerJSON } from './records/NewsBanner';
+import type { PostLink, ReactionCounts, StoryJSON } from './records/StoryModel';
 
 type Id = number | string;
 type Nullable<T> = T | null | undefined;

@@ -4,7 +4,7 @@ import { Event } from '../core/events/Event';
 import { EventBus } from '../core/events/EventBus';
 import { GlobalStore } from '../core/stores/GlobalStore';
 import { PostViewModelFactory } from './PostViewModelFactory';
-import type { StoryJSON, StoryModel } from './post/StoryModel';
+import type { StoryJSON, StoryModel } from './records/StoryModel';
 import { WallService } from './WallService';
 
 const local = useLocalServices();

@@ -8,12 +8,12 @@ import { GlobalStore } from '../core/stores/GlobalStore';
 import { UserStore } from '../core/stores/UserStore';
 import { readTime } from '../core/utils/dates';
 import { attempt, type Read, readList } from '../core/utils/kinds';
-import { BlogPost } from './BlogPost';
-import { CmsWidget } from './CmsWidget';
-import { NewsBanner } from './NewsBanner';
-import type { AuthorModel } from './post/AuthorModel';
-import { CommentModel } from './post/CommentModel';
-import { type PostLink, type StoryJSON, StoryModel } from './post/StoryModel';
+import type { AuthorModel } from './records/AuthorModel';
+import { BlogPost } from './records/BlogPost';
+import { CmsWidget } from './records/CmsWidget';
+import { CommentModel } from './records/CommentModel';
+import { NewsBanner } from './records/NewsBanner';
+import { type PostLink, type StoryJSON, StoryModel } from './records/StoryModel';
 import { BlogApi, type ContentRef, NewsApi, type PollOptionInput, WallApi, WidgetApi } from './WallApi';
 
 type Id = number | string;

@@ -7,8 +7,8 @@ import type { PageMeta } from '../core/requests/BaseService';
 import { openPostEditor } from './editor/openPostEditor';
 import { PostViewModelFactory } from './PostViewModelFactory';
 import type { PostViewModel } from './post/PostViewModel';
-import type { StoryModel } from './post/StoryModel';
 import type { PostList } from './post/StoryViewModel';
+import type { StoryModel } from './records/StoryModel';
 import type { WallRow } from './WallRow';
 
 type Id = number | string;

@@ -2,9 +2,9 @@ import { View } from 'react-native';
 import { WALL_NAME } from '../core/constants/socialConstants';
 import { PopularHashtags } from './hashtag/PopularHashtags';
 import { PostViewModelFactory } from './PostViewModelFactory';
-import { AuthorModel } from './post/AuthorModel';
-import { StoryModel } from './post/StoryModel';
 import type { PostList } from './post/StoryViewModel';
+import { AuthorModel } from './records/AuthorModel';
+import { StoryModel } from './records/StoryModel';
 import { WallCardFactory } from './WallCardFactory';
 
 const nothing = () => {};

@@ -1,11 +1,11 @@
 import type * as React from 'react';
 import { PhotoTextPostViewModel } from './post/PhotoTextPostViewModel';
 import type { PostViewModel } from './post/PostViewModel';
-import { CONTENT_TYPE, type StoryModel } from './post/StoryModel';
 import type { PostList } from './post/StoryViewModel';
 import { TextPostViewModel } from './post/TextPostViewModel';
 import { VideoLinkPostViewModel } from './post/VideoLinkPostViewModel';
 import { VotePostViewModel } from './post/VotePostViewModel';
+import { CONTENT_TYPE, type StoryModel } from './records/StoryModel';
 
 interface PostKind {
   /** What the server calls it. */

@@ -1,5 +1,5 @@
-import type { CommentJSON, CommentType } from '../../app/wall/post/CommentModel';
-import type { PostImage } from '../../app/wall/post/StoryModel';
+import type { CommentJSON, CommentType } from '../../app/wall/records/CommentModel';
+import type { PostImage } from '../../app/wall/records/StoryModel';
 import type { WallApi } from '../../app/wall/WallApi';
 import type { Call } from '../core/Call';
 import type { Answer, Endpoints } from '../core/endpoints';

@@ -1,4 +1,4 @@
-import type { PostImage, PostLink, TargetType } from '../../app/wall/post/StoryModel';
+import type { PostImage, PostLink, TargetType } from '../../app/wall/records/StoryModel';
 import { encodePostText } from '../../app/wall/text/encodePostText';
 import { clubs } from '../club/clubs';
 import { crowd, someFrom } from '../core/crowd';

@@ -1,4 +1,4 @@
-import type { PostJSON, StoryJSON, ViewerPermission } from '../../app/wall/post/StoryModel';
+import type { PostJSON, StoryJSON, ViewerPermission } from '../../app/wall/records/StoryModel';
 import { clubAvatar, clubs } from '../club/clubs';
 import type { Call } from '../core/Call';
 import { type Member, members } from '../core/members';

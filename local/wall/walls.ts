@@ -1,4 +1,4 @@
-import type { PostLink, TargetType } from '../../app/wall/post/StoryModel';
+import type { PostLink, TargetType } from '../../app/wall/records/StoryModel';
 import type { PollOptionInput, WallApi } from '../../app/wall/WallApi';
 import { clubs } from '../club/clubs';
 import type { Call } from '../core/Call';

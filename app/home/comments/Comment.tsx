@@ -17,7 +17,7 @@ import { NavBarListView } from '../../ui/list/NavBarListView';
 import { Text } from '../../ui/Text';
 import { color, space, type } from '../../ui/theme';
 import { isPostGone } from '../../wall/post/gonePost';
-import type { StoryModel } from '../../wall/post/StoryModel';
+import type { StoryModel } from '../../wall/records/StoryModel';
 import { WallCardFactory } from '../../wall/WallCardFactory';
 import { CommentInput } from './CommentInput';
 import { CommentPostHeader } from './CommentPostHeader';

@@ -1,7 +1,7 @@
 import { runInAction } from 'mobx';
 import { useLocalServices } from '../../../local/testing';
 import { findComment } from '../../../local/wall/comments';
-import type { CommentModel } from '../../wall/post/CommentModel';
+import type { CommentModel } from '../../wall/records/CommentModel';
 import { WallService } from '../../wall/WallService';
 import { CommentEditViewModel } from './CommentEditViewModel';
 import { type CommentPage, CommentThreadViewModel } from './CommentViewModel';

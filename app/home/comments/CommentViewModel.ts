@@ -6,10 +6,10 @@ import { Reading } from '../../core/lists/Reading';
 import { NavigationManager } from '../../core/navigation/NavigationManager';
 import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
 import { I18n } from '../../core/texts/I18n';
-import type { CommentModel, CommentType } from '../../wall/post/CommentModel';
 import { PostAuthorViewModel } from '../../wall/post/PostAuthorViewModel';
 import type { PostViewModel } from '../../wall/post/PostViewModel';
 import { ReactableViewModel } from '../../wall/reactions/ReactableViewModel';
+import type { CommentModel, CommentType } from '../../wall/records/CommentModel';
 import type { Mention } from '../../wall/text/encodePostText';
 import { WallService } from '../../wall/WallService';
 

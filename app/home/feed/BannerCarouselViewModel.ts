@@ -5,7 +5,7 @@ import { tracker } from '../../core/analytics/tracker';
 import { AppService } from '../../core/app/AppService';
 import { Reading } from '../../core/lists/Reading';
 import type { CarouselControl } from '../../ui/carousel/CarouselView';
-import type { NewsBanner } from '../../wall/NewsBanner';
+import type { NewsBanner } from '../../wall/records/NewsBanner';
 import { WallService } from '../../wall/WallService';
 
 /** The large pictures at the head of the feed. */

@@ -1,6 +1,6 @@
 import { useLocalServices } from '../../../local/testing';
 import { GlobalStore } from '../../core/stores/GlobalStore';
-import { CmsWidget } from '../../wall/CmsWidget';
+import { CmsWidget } from '../../wall/records/CmsWidget';
 import { WallService } from '../../wall/WallService';
 import { RecommendedClubsViewModel } from '../recommendations/RecommendedClubsViewModel';
 import { RecommendedPlayersViewModel } from '../recommendations/RecommendedPlayersViewModel';

@@ -1,7 +1,7 @@
 import { AppService } from '../../core/app/AppService';
 import { INITIAL_PAGE_NO, ListItemType } from '../../core/constants/socialConstants';
 import { WebUrl } from '../../core/requests/WebUrl';
-import type { BlogPost } from '../../wall/BlogPost';
+import type { BlogPost } from '../../wall/records/BlogPost';
 import { WallService } from '../../wall/WallService';
 import { RecommendationBlock } from './RecommendationBlock';
 

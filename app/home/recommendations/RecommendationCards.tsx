@@ -14,7 +14,7 @@ import type { PictureSource } from '../../ui/Picture';
 import { Fade } from '../../ui/surface/Fade';
 import { Text } from '../../ui/Text';
 import { color, display, radius, space, type } from '../../ui/theme';
-import type { BlogPost } from '../../wall/BlogPost';
+import type { BlogPost } from '../../wall/records/BlogPost';
 import { withCardUpdateGuard } from '../../wall/withCardUpdateGuard';
 import type { DailyBlogViewModel } from './DailyBlogViewModel';
 import type { RecommendationBlock } from './RecommendationBlock';

@@ -2,7 +2,7 @@ import { runInAction } from 'mobx';
 import { useLocalServices } from '../../../local/testing';
 import { GlobalStore } from '../../core/stores/GlobalStore';
 import { PostViewModelFactory } from '../PostViewModelFactory';
-import type { PostLink, StoryModel } from '../post/StoryModel';
+import type { PostLink, StoryModel } from '../records/StoryModel';
 import { encodePostText } from '../text/encodePostText';
 import { WallService } from '../WallService';
 import { EditPostViewModel, Mode } from './EditPostViewModel';

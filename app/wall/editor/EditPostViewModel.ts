@@ -7,7 +7,7 @@ import { GlobalStore } from '../../core/stores/GlobalStore';
 import { UserStore } from '../../core/stores/UserStore';
 import type { LinkMeta } from '../links/linkMeta';
 import type { PostViewModel } from '../post/PostViewModel';
-import type { PostLink, StoryModel } from '../post/StoryModel';
+import type { PostLink, StoryModel } from '../records/StoryModel';
 import { decodePostText, encodePostText, type Mention, withIds } from '../text/encodePostText';
 import { findHashtags } from '../text/markers';
 import { WallService } from '../WallService';

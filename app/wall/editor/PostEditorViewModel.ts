@@ -8,7 +8,7 @@ import { type Find, Once } from '../../core/requests/Once';
 import { format } from '../../core/texts/format';
 import { I18n } from '../../core/texts/I18n';
 import { isVideoSourceValid, type LinkMeta } from '../links/linkMeta';
-import type { PostLink, StoryModel } from '../post/StoryModel';
+import type { PostLink, StoryModel } from '../records/StoryModel';
 import { type MentionCandidate, MentionHelper } from '../text/MentionHelper';
 import { MentionsViewModel } from '../text/MentionsViewModel';
 import { findWebAddresses } from '../text/webAddresses';

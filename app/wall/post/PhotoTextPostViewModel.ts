@@ -1,8 +1,8 @@
 import { AppManager } from '../../core/app/AppManager';
 import { ListItemType } from '../../core/constants/socialConstants';
 import type { PhotoRecord } from '../../ui/photo/PhotoRecord';
+import type { StoryModel } from '../records/StoryModel';
 import { PostViewModel } from './PostViewModel';
-import type { StoryModel } from './StoryModel';
 import type { PostList } from './StoryViewModel';
 
 /** With the size that the picture has, when the server knows it. */

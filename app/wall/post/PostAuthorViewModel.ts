@@ -1,7 +1,7 @@
 import { AppManager } from '../../core/app/AppManager';
 import { showUserCard } from '../../core/navigation/commonPages';
 import { UserStore } from '../../core/stores/UserStore';
-import type { AuthorModel } from './AuthorModel';
+import type { AuthorModel } from '../records/AuthorModel';
 
 /** The author of a post or a comment, as headers show them. */
 export class PostAuthorViewModel {

@@ -13,9 +13,9 @@ import { UserStore } from '../../core/stores/UserStore';
 import { I18n } from '../../core/texts/I18n';
 import { BlockService } from '../../member/BlockService';
 import { shareLink } from '../../platform/share';
+import type { StoryModel, TargetType, ViewerPermission } from '../records/StoryModel';
 import { WallService } from '../WallService';
 import { PostAuthorViewModel } from './PostAuthorViewModel';
-import type { StoryModel, TargetType, ViewerPermission } from './StoryModel';
 import { type PostList, StoryViewModel } from './StoryViewModel';
 
 /** Why the feed holds a post of somebody whom the member doesn't follow. */

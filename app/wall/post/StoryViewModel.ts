@@ -2,8 +2,8 @@ import { ScreenTracker } from '../../core/analytics/ScreenTracker';
 import { AppManager } from '../../core/app/AppManager';
 import { I18n } from '../../core/texts/I18n';
 import { ReactableViewModel } from '../reactions/ReactableViewModel';
+import type { StoryModel } from '../records/StoryModel';
 import type { PostViewModel } from './PostViewModel';
-import type { StoryModel } from './StoryModel';
 
 /** What a post has to know of the list that shows it: a wall, or the results of a search. */
 export interface PostList {

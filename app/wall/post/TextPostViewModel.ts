@@ -1,7 +1,7 @@
 import { ListItemType } from '../../core/constants/socialConstants';
 import type { LinkRecord } from '../links/linkRecords';
+import type { StoryModel } from '../records/StoryModel';
 import { PostViewModel } from './PostViewModel';
-import type { StoryModel } from './StoryModel';
 import type { PostList } from './StoryViewModel';
 
 /** A text, and perhaps a link: the card shows what stands behind the first address in it. */

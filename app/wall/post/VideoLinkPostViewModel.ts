@@ -1,6 +1,6 @@
 import { ListItemType } from '../../core/constants/socialConstants';
+import type { StoryModel } from '../records/StoryModel';
 import { PostViewModel } from './PostViewModel';
-import type { StoryModel } from './StoryModel';
 import type { PostList } from './StoryViewModel';
 
 export class VideoLinkPostViewModel extends PostViewModel {

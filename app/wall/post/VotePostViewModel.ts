@@ -7,9 +7,9 @@ import { NavigationManager } from '../../core/navigation/NavigationManager';
 import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
 import type { UserProfile } from '../../core/stores/UserProfile';
 import { UserStore } from '../../core/stores/UserStore';
+import type { StoryModel } from '../records/StoryModel';
 import { WallService } from '../WallService';
 import { PostViewModel } from './PostViewModel';
-import type { StoryModel } from './StoryModel';
 import type { PostList } from './StoryViewModel';
 
 type Id = number | string;

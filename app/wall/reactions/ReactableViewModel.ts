@@ -7,7 +7,7 @@ import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
 import { ServerError } from '../../core/requests/errors';
 import { I18n } from '../../core/texts/I18n';
 import type { PictureSource } from '../../ui/Picture';
-import type { ReactionCounts } from '../post/StoryModel';
+import type { ReactionCounts } from '../records/StoryModel';
 import type { ContentRef } from '../WallApi';
 import { WallService } from '../WallService';
 import { isReaction, type Reaction, Reactions } from './Reactions';

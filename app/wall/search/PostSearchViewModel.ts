@@ -5,8 +5,8 @@ import { type SearchOptions, SearchViewModel } from '../../core/search/SearchVie
 import { openPostEditor } from '../editor/openPostEditor';
 import { PostViewModelFactory } from '../PostViewModelFactory';
 import type { PostViewModel } from '../post/PostViewModel';
-import type { StoryModel } from '../post/StoryModel';
 import type { PostList } from '../post/StoryViewModel';
+import type { StoryModel } from '../records/StoryModel';
 import type { WallRow } from '../WallRow';
 
 type Id = number | string;

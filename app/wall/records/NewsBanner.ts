@@ -1,6 +1,6 @@
-import { AppManager } from '../core/app/AppManager';
-import { pathSegment } from '../core/requests/pathSegment';
-import { WebPageRequest } from '../core/requests/WebPageRequest';
+import { AppManager } from '../../core/app/AppManager';
+import { pathSegment } from '../../core/requests/pathSegment';
+import { WebPageRequest } from '../../core/requests/WebPageRequest';
 
 export interface NewsBannerJSON {
   news_id: number | string;

@@ -1,6 +1,6 @@
-import { AppManager } from '../core/app/AppManager';
-import type { ImageInfoJSON } from '../core/records/ImageInfo';
-import { readTime } from '../core/utils/dates';
+import { AppManager } from '../../core/app/AppManager';
+import type { ImageInfoJSON } from '../../core/records/ImageInfo';
+import { readTime } from '../../core/utils/dates';
 
 type Id = number | string;
 

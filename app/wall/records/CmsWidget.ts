@@ -1,4 +1,4 @@
-import { type ImageInfo, type ImageInfoJSON, imageFromJSON } from '../core/records/ImageInfo';
+import { type ImageInfo, type ImageInfoJSON, imageFromJSON } from '../../core/records/ImageInfo';
 
 export interface CmsWidgetJSON {
   cms_widget_id?: number | string;
