@@ -13,11 +13,11 @@ import { Text } from '../ui/Text';
 import { color, hairline, space, type } from '../ui/theme';
 import type { NewPostViewModel } from '../wall/editor/NewPostViewModel';
 import { PostText } from '../wall/editor/PostText';
+import { TopicRow } from '../wall/editor/TopicRow';
 import { VideoLinkPreview } from '../wall/links/VideoLinkPreview';
 import type { MentionCandidate } from '../wall/text/MentionHelper';
 import { MentionSuggestionsBar } from '../wall/text/MentionSuggestionsBar';
 import type { MentionsTextInput } from '../wall/text/MentionsTextInput';
-import { TopicRow } from '../wall/topics/TopicRow';
 import { takeSharedText } from './takeSharedText';
 import { withOverlayModal } from './withOverlayModal';
 

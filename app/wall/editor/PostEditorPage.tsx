@@ -14,11 +14,11 @@ import { color, space, type } from '../../ui/theme';
 import type { MentionCandidate } from '../text/MentionHelper';
 import { MentionSuggestionsBar } from '../text/MentionSuggestionsBar';
 import type { MentionsTextInput } from '../text/MentionsTextInput';
-import { TopicRow } from '../topics/TopicRow';
 import { PostAttachments } from './PostAttachments';
 import type { PostEditorViewModel } from './PostEditorViewModel';
 import { PostText } from './PostText';
 import { PostTypeBar } from './PostTypeBar';
+import { TopicRow } from './TopicRow';
 
 /** New photos have their room by then. */
 const BEFORE_SCROLLING_MS = 200;

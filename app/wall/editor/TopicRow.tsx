@@ -6,8 +6,8 @@ import { Touchable } from '../../ui/buttons/Touchable';
 import { TopicRibbon } from '../../ui/surface/TopicRibbon';
 import { Text } from '../../ui/Text';
 import { color, hairline, space } from '../../ui/theme';
-import type { PostEditorViewModel } from '../editor/PostEditorViewModel';
-import { topicName } from './topicName';
+import { topicName } from '../topics/topicName';
+import type { PostEditorViewModel } from './PostEditorViewModel';
 
 type TopicRowProps = {
   viewModel: PostEditorViewModel;
