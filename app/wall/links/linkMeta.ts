@@ -2,8 +2,8 @@ import { TwitchApi } from '../../core/app/TwitchApi';
 import { getConfig } from '../../core/config';
 import { HttpError } from '../../core/requests/errors';
 import { HttpRequest } from '../../core/requests/HttpRequest';
+import { fetchPage, readOpenGraph, readPageMeta } from '../../core/requests/openGraph';
 import { attempt } from '../../core/utils/kinds';
-import { fetchPage, readOpenGraph, readPageMeta } from '../../core/utils/openGraph';
 import { findWebAddresses } from '../text/webAddresses';
 
 /** What is known of a linked page: "title", "description", "image" and whatever else it tells. */

@@ -1,6 +1,6 @@
 import { getConfig } from '../config';
-import { HttpError } from '../requests/errors';
-import { isGoodStatus } from '../requests/transfer';
+import { HttpError } from './errors';
+import { isGoodStatus } from './transfer';
 
 /** What a page tells about itself for previews: the texts of its "og:" tags, by name without the prefix. */
 export type OpenGraph = Readonly<Record<string, string | undefined>>;
