@@ -93,6 +93,10 @@ function connectionPage(call: Call, all: ConnectionJSON[]) {
   return { connects: items, meta_page };
 }
 
+/** The search isn't told the app's language: what the device asks for has to do. */
+const languageOf = ({ context }: Call) =>
+  /^[a-z]{2,3}(-[A-Za-z]+)*/.exec(context.req.header('accept-language') ?? '')?.[0] ?? 'en';
+
 function foundMember(call: Call, viewer: Member | null, member: Member) {
   const avatar = memberAvatar(member);
   const { goal, roles } = profileOf(call.world, member);
@@ -107,7 +111,7 @@ function foundMember(call: Call, viewer: Member | null, member: Member) {
     is_following: viewer !== null && profileOf(call.world, viewer).following.has(member.id),
     followers_num: followersOf(call.world, member).length,
     personal_goal: goal,
-    main_language_name: namesIn('en', 'language')(member.languages[0] ?? 'en'),
+    main_language_name: namesIn(languageOf(call), 'language')(member.languages[0] ?? 'en'),
     member_hashtag_list: roles.map((code, at) => ({ tag_code: code, sort_no: at + 1, tag_value: code, value: code })),
   };
 }
