@@ -24,7 +24,7 @@ export class TalkDraft {
   constructor(private readonly key: string) {
     Drafts.keep(this, key, ['inputMsg', 'unsent']);
     for (const sent of this.unsent.toReversed()) {
-      const arrival = onTheirWay.get(this.wayOf(sent));
+      const arrival = onTheirWay.get(this.nameOf(sent));
       if (arrival) arrival.then((hasArrived) => this.settle(sent, hasArrived));
       else if (!sent.isBack) this.giveBack(sent);
     }
@@ -45,14 +45,15 @@ export class TalkDraft {
     this.setUnsent([...this.unsent, sent]);
     this.setInput('');
     const arrival = send(sent.text);
-    onTheirWay.set(this.wayOf(sent), arrival);
+    onTheirWay.set(this.nameOf(sent), arrival);
     const hasArrived = await arrival;
     this.settle(sent, hasArrived);
-    onTheirWay.delete(this.wayOf(sent));
+    onTheirWay.delete(this.nameOf(sent));
     return hasArrived;
   }
 
-  private wayOf = ({ text, after }: Unsent) => `${this.key} ${after} ${text}`;
+  /** Names a text in `onTheirWay`. */
+  private nameOf = ({ text, after }: Unsent) => `${this.key} ${after} ${text}`;
 
   private settle(sent: Unsent, hasArrived: boolean) {
     if (hasArrived) this.setUnsent(this.unsent.filter((each) => each !== sent));
