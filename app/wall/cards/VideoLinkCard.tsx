@@ -1,4 +1,3 @@
-import Play from '@phosphor-icons/core/assets/fill/play-fill.svg';
 import { observer } from 'mobx-react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { tracker } from '../../core/analytics/tracker';
@@ -6,7 +5,8 @@ import { AppService } from '../../core/app/AppService';
 import { I18n } from '../../core/texts/I18n';
 import { FallbackImage } from '../../ui/avatar/FallbackImage';
 import { Touchable } from '../../ui/buttons/Touchable';
-import { color, radius, space } from '../../ui/theme';
+import { space } from '../../ui/theme';
+import { PlayMark } from '../links/PlayMark';
 import type { VideoLinkPostViewModel } from '../post/VideoLinkPostViewModel';
 import { TextArea } from './TextArea';
 import { withPostFrame } from './withPostFrame';
@@ -34,11 +34,7 @@ export const VideoLinkCard = withPostFrame<VideoLinkPostViewModel>(
             accessible={false}
             style={styles.cover}
           />
-          <View style={styles.center}>
-            <View style={styles.play}>
-              <Play width={22} height={22} fill={color.text} />
-            </View>
-          </View>
+          <PlayMark />
         </Touchable>
       </>
     );
@@ -56,13 +52,4 @@ const styles = StyleSheet.create({
   text: { marginBottom: space.l + 2 },
   video: { width: '100%', overflow: 'hidden', backgroundColor: 'black' },
   cover: { flex: 1 },
-  center: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
-  play: {
-    width: 44,
-    height: 44,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: radius.round,
-    backgroundColor: color.mask,
-  },
 });

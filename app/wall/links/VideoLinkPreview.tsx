@@ -1,8 +1,8 @@
-import Play from '@phosphor-icons/core/assets/fill/play-fill.svg';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { FallbackImage } from '../../ui/avatar/FallbackImage';
 import { RemoveButton } from '../../ui/buttons/RemoveButton';
 import { color, radius, space } from '../../ui/theme';
+import { PlayMark } from './PlayMark';
 
 export type VideoLinkPreviewProps = {
   /** The video's picture. */
@@ -26,11 +26,7 @@ export function VideoLinkPreview({ url, onLoad, onRemove = nothing }: VideoLinkP
         onLoad={({ source }) => onLoad?.(source.width, source.height)}
         style={styles.picture}
       />
-      <View style={styles.center}>
-        <View style={styles.play}>
-          <Play width={22} height={22} fill={color.text} />
-        </View>
-      </View>
+      <PlayMark />
       <RemoveButton onPress={onRemove} style={styles.remove} />
     </View>
   );
@@ -39,14 +35,5 @@ export function VideoLinkPreview({ url, onLoad, onRemove = nothing }: VideoLinkP
 const styles = StyleSheet.create({
   video: { marginHorizontal: space.l, borderRadius: radius.box, overflow: 'hidden', backgroundColor: color.raised },
   picture: { flex: 1 },
-  center: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', pointerEvents: 'none' },
-  play: {
-    width: 44,
-    height: 44,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: radius.round,
-    backgroundColor: color.mask,
-  },
   remove: { top: 6, right: 6 },
 });
