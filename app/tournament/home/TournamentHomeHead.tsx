@@ -55,14 +55,17 @@ export const TournamentHomeHead = observer(function TournamentHomeHead({
           style={styles.game}
         />
         <DividerLine />
-        <ClubInfoRow
-          name={club?.name}
-          avatar={club?.avatar}
-          isFollowed={club?.followed}
-          onFollowClick={viewModel.onFollowClub}
-          onContactClick={viewModel.onContactClub}
-          style={styles.club}
-        />
+        {/* Keeps its room until it is known who holds the tournament, and whether the member follows them. */}
+        <View aria-hidden={!club} style={!club && styles.unknown}>
+          <ClubInfoRow
+            name={club?.name}
+            avatar={club?.avatar}
+            isFollowed={club?.followed}
+            onFollowClick={viewModel.onFollowClub}
+            onContactClick={viewModel.onContactClub}
+            style={styles.club}
+          />
+        </View>
       </TournamentCard>
       <TournamentTabBar tabs={TABS} selected={selected} onClick={viewModel.onTabChange} />
       {selected === Tab.Participants && (
@@ -128,6 +131,7 @@ const styles = StyleSheet.create({
   card: { margin: space.l, marginTop: space.m, marginBottom: space.s },
   game: { paddingVertical: space.m },
   club: { paddingTop: 10 },
+  unknown: { opacity: 0 },
   search: { padding: space.l, paddingTop: space.m, backgroundColor: color.bar },
   choice: {
     flexDirection: 'row',
