@@ -3,9 +3,9 @@ import type * as React from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { FallbackImage } from '../ui/avatar/FallbackImage';
 import { HighlightText } from '../ui/buttons/HighlightText';
+import { FramedCard, NameLight } from '../ui/list/FramedCard';
 import { Picture } from '../ui/Picture';
 import { FeaturedFlag } from '../ui/surface/FeaturedFlag';
-import { FramedCard, NameLight } from '../ui/surface/FramedCard';
 import { Text } from '../ui/Text';
 import { color, radius, space, type } from '../ui/theme';
 

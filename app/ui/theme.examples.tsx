@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { FramedCard } from './surface/FramedCard';
+import { FramedCard } from './list/FramedCard';
 import { Gradient } from './surface/Gradient';
 import { Light } from './surface/Light';
 import { Text } from './Text';

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
+import { Toggle } from '../buttons/Toggle';
 import { Touchable } from '../buttons/Touchable';
 import { Text } from '../Text';
 import { type } from '../theme';
-import { Toggle } from './Toggle';
 import { formLine, Wrapper, type WrapperProps } from './Wrapper';
 
 export interface SwitchProps extends WrapperProps {

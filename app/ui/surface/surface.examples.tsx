@@ -1,10 +1,10 @@
 import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 import { I18n } from '../../core/texts/I18n';
+import { FramedCard, NameLight } from '../list/FramedCard';
 import { Text } from '../Text';
 import { color, radius, space, type } from '../theme';
 import { Fade } from './Fade';
-import { FramedCard, NameLight } from './FramedCard';
 import { Light, LitEdge } from './Light';
 import { TopicRibbon } from './TopicRibbon';
 

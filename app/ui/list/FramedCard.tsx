@@ -1,10 +1,10 @@
 import type * as React from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { tallRow } from '../list/tallRows';
+import { Fade } from '../surface/Fade';
+import { Gradient } from '../surface/Gradient';
+import { LitEdge } from '../surface/Light';
 import { color, frameLit, frameRest, nameLight, nameLightFeatured, radius } from '../theme';
-import { Fade } from './Fade';
-import { Gradient } from './Gradient';
-import { LitEdge } from './Light';
+import { tallRow } from './tallRows';
 
 export type FramedCardProps = {
   /** The one card that matters: whose page it is, a featured tournament. */
