@@ -9,11 +9,11 @@ import type { ScreenListener } from '../../core/navigation/BaseScreen';
 import { NavigationManager } from '../../core/navigation/NavigationManager';
 import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
 import { ServerError } from '../../core/requests/errors';
-import { Once } from '../../core/requests/Once';
 import { I18n } from '../../core/texts/I18n';
 import { date2YYYYMMDD } from '../../core/utils/dates';
 import { MemberService } from '../../member/MemberService';
 import type { WallRow } from '../../wall/WallRow';
+import { TeamGift } from '../fund/TeamGift';
 import { TeamMemberItemViewModel, type TeamMemberParent } from '../members/TeamMemberItemViewModel';
 import type { TeamAccomplishment } from '../records/TeamAccomplishment';
 import { TeamService } from '../TeamService';
@@ -70,11 +70,7 @@ export class TeamDetailViewModel implements TeamMemberParent {
     const { teamName = '' } = this.header ?? {};
     return accomplishments.map((each) => toAccomplishment(each, teamName));
   });
-  private readonly gift = new Once(() => I18n.t('team_info_scrim_fund_title'));
-  /** The member's star gems before the first try. */
-  private gemsBefore = 0;
-  /** What was tried since then. */
-  private triedAmounts: readonly number[] = [];
+  private readonly gift = new TeamGift();
   private isFirstEnter = true;
 
   constructor(
@@ -247,42 +243,16 @@ export class TeamDetailViewModel implements TeamMemberParent {
     });
   };
 
-  /**
-   * After a refusal the card stays open with what was typed. When an earlier gift turns out to have arrived, it counts, even
-   * if another amount was typed since: the fund then shows what was given.
-   */
+  /** After a refusal the card stays open with what was typed. */
   onDonateConfirm = async (amount: string) => {
     const { teamId } = this;
     if (!teamId) return;
-    if (this.gift.triedAt === null) {
-      this.gemsBefore = this.availableVeroZuzs;
-      this.triedAmounts = [];
-    }
-    const give = () => {
-      this.triedAmounts = [...this.triedAmounts, Number(amount)];
-      return TeamService.donate(teamId, amount);
-    };
     const isDone = await AppManager.whileBusy(async () => {
-      await this.gift.run(give, (since) => this.findGift(teamId, since));
+      await this.gift.give(teamId, amount, this.availableVeroZuzs);
       await this.queryFund();
     });
     if (isDone) this.onDonateCancel();
   };
-
-  /**
-   * The fund's history has a gift of an amount that was tried, and names the member, or they have less: how it names people
-   * isn't certain, and gems that came in meanwhile may hide what was paid.
-   */
-  private async findGift(teamId: number, since: number) {
-    const { balance } = await MemberService.queryVeroZuzs();
-    const { username, nickname } = MemberService.myProfile;
-    const hasLess = balance < this.gemsBefore;
-    const isOwn = (name?: string) => hasLess || (!!name && [username, nickname].includes(name));
-    const gifts = await TeamService.queryGiftsSince(teamId, since);
-    const gift = gifts.find(({ amount, by }) => this.triedAmounts.includes(Number(amount)) && isOwn(by?.ref_key));
-    if (!gift && !hasLess) this.gemsBefore = balance;
-    return gift;
-  }
 
   @action onDonateCancel = () => {
     this.showDonateModal = false;
