@@ -1,6 +1,6 @@
 import { action, observableRef } from 'mobx';
-import { NavigationManager } from '../core/navigation/NavigationManager';
-import { APP_STACK, NAV } from '../core/navigation/routeKeys';
+import { openPage } from '../core/navigation/openPage';
+import { APP_STACK } from '../core/navigation/routeKeys';
 import type { SearchViewModel } from '../core/search/SearchViewModel';
 import type { CurrentFilter, FilterRow } from '../ui/options/FilterViewModel';
 
@@ -44,12 +44,12 @@ export class SearchFilterViewModel {
     const onActivityResult = () => {
       if (this.openSearch === viewModel) this.openSearch = null;
     };
-    NavigationManager.navigate(NAV.AppStack, APP_STACK.Search, { viewModel, onActivityResult });
+    openPage(APP_STACK.Search, { viewModel, onActivityResult });
   };
 
   onFilterClick = () => {
     const { filters, currentFilter, updateCurrentFilter } = this;
-    NavigationManager.navigate(NAV.AppStack, APP_STACK.Filter, { filters, currentFilter, updateCurrentFilter });
+    openPage(APP_STACK.Filter, { filters, currentFilter, updateCurrentFilter });
   };
 
   @action updateCurrentFilter = (filter: CurrentFilter) => {

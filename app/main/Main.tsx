@@ -12,8 +12,8 @@ import { StyleSheet, View } from 'react-native';
 import NewPost from '../assets/main/new_post.svg';
 import { AppManager } from '../core/app/AppManager';
 import type { ScreenComponentProps } from '../core/navigation/BaseScreen';
-import { NavigationManager } from '../core/navigation/NavigationManager';
-import { APP_STACK, MAIN_TAB, type MainTab, NAV } from '../core/navigation/routeKeys';
+import { openPage } from '../core/navigation/openPage';
+import { APP_STACK, MAIN_TAB, type MainTab } from '../core/navigation/routeKeys';
 import { TabNavigator } from '../core/navigation/TabNavigator';
 import { TabsPage } from '../core/navigation/TabsPage';
 import { GlobalStore } from '../core/stores/GlobalStore';
@@ -101,7 +101,7 @@ class MainScreen extends TabsPage<Params, unknown, ScreenComponentProps & Scroll
 
   _createPost = async () => {
     const { newMemberPost } = await import('../wall/editor/newMemberPost');
-    NavigationManager.navigate(NAV.AppStack, APP_STACK.NewPost, { viewModel: newMemberPost() });
+    openPage(APP_STACK.NewPost, { viewModel: newMemberPost() });
   };
 
   render() {

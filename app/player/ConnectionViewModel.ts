@@ -6,6 +6,7 @@ import type { AppEvent } from '../core/events/AppEvent';
 import { Event } from '../core/events/Event';
 import { GameRegistry } from '../core/games/GameRegistry';
 import { NavigationManager } from '../core/navigation/NavigationManager';
+import { openPage } from '../core/navigation/openPage';
 import { APP_STACK, NAV } from '../core/navigation/routeKeys';
 import { I18n } from '../core/texts/I18n';
 import { ConnectApi } from '../member/ConnectApi';
@@ -134,7 +135,7 @@ export class ConnectionViewModel {
       type === TEAM
         ? new TeamTalkTarget({ id, nickname, avatar, urlKey })
         : new ClubTalkTarget({ id, nickname, avatar, urlKey, isOfficial });
-    NavigationManager.navigate(NAV.AppStack, APP_STACK.Talk, { talk });
+    openPage(APP_STACK.Talk, { talk });
   };
 
   /** One of them has changed; a new logo comes before a new frame. */

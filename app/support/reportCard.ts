@@ -1,6 +1,6 @@
 import { ScreenTracker } from '../core/analytics/ScreenTracker';
-import { NavigationManager } from '../core/navigation/NavigationManager';
-import { APP_STACK, NAV } from '../core/navigation/routeKeys';
+import { openPage } from '../core/navigation/openPage';
+import { APP_STACK } from '../core/navigation/routeKeys';
 import { MiscsAbuseViewModel } from './contactForms';
 
 /** Opens the form that reports a team or a club, from the menu of its card. */
@@ -18,5 +18,5 @@ export function reportCard(abuseType: 'team' | 'club', abuseName: string) {
       afterSend: () => {},
     },
   });
-  NavigationManager.navigate(NAV.AppStack, APP_STACK.ContactForm, { viewModel });
+  openPage(APP_STACK.ContactForm, { viewModel });
 }

@@ -2,8 +2,8 @@
 import { ScreenTracker } from '../core/analytics/ScreenTracker';
 import { AppManager } from '../core/app/AppManager';
 import type { SheetOption } from '../core/app/appState';
-import { NavigationManager } from '../core/navigation/NavigationManager';
-import { APP_STACK, NAV } from '../core/navigation/routeKeys';
+import { openPage } from '../core/navigation/openPage';
+import { APP_STACK } from '../core/navigation/routeKeys';
 import { delay } from '../core/utils/async';
 
 type Owner = 'Team' | 'Club';
@@ -42,7 +42,7 @@ export async function pickCover(
   ScreenTracker.send(word);
   const cut = async (cover: { uri?: string }) => {
     await ScreenTracker.send(`${word}/edit${of}Cover`);
-    NavigationManager.navigate(NAV.AppStack, APP_STACK.CoverCropping, {
+    openPage(APP_STACK.CoverCropping, {
       cover,
       completeFunction: (uri) => {
         if (uri) onCut(uri);

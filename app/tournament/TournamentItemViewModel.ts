@@ -2,8 +2,8 @@ import dayjs from 'dayjs';
 import { AppManager } from '../core/app/AppManager';
 import { TOURNAMENT_STATUS } from '../core/constants/socialConstants';
 import { GameRegistry } from '../core/games/GameRegistry';
-import { NavigationManager } from '../core/navigation/NavigationManager';
-import { APP_STACK, NAV } from '../core/navigation/routeKeys';
+import { openPage } from '../core/navigation/openPage';
+import { APP_STACK } from '../core/navigation/routeKeys';
 import { I18n } from '../core/texts/I18n';
 import '../core/utils/dates';
 import type { Tournament } from './Tournament';
@@ -71,7 +71,7 @@ export class TournamentItemViewModel {
   }
 
   onCardClick = () => {
-    NavigationManager.navigate(NAV.AppStack, APP_STACK.TournamentHome, { serial: this.serial });
+    openPage(APP_STACK.TournamentHome, { serial: this.serial });
   };
 }
 

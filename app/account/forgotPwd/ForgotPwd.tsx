@@ -1,8 +1,8 @@
 import { observer } from 'mobx-react';
 import { StyleSheet } from 'react-native';
-import { NavigationManager } from '../../core/navigation/NavigationManager';
+import { openPage } from '../../core/navigation/openPage';
 import { Page } from '../../core/navigation/Page';
-import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
+import { APP_STACK } from '../../core/navigation/routeKeys';
 import { format } from '../../core/texts/format';
 import { I18n } from '../../core/texts/I18n';
 import { Portal } from '../../ui/popup/Portal';
@@ -60,11 +60,7 @@ export class ForgotPwd extends Page {
         return (
           <Text style={styles.error}>
             {`${I18n.t('oobe_forget_password_error1')} `}
-            <Text
-              role="link"
-              onPress={() => NavigationManager.navigate(NAV.AppStack, APP_STACK.SignUp)}
-              style={styles.link}
-            >
+            <Text role="link" onPress={() => openPage(APP_STACK.SignUp)} style={styles.link}>
               {format(I18n.t('oobe_forget_password_sign_up'), I18n.t('oobe_forget_password_error2'))}
             </Text>
           </Text>

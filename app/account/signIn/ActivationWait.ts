@@ -4,6 +4,7 @@ import { AppManager } from '../../core/app/AppManager';
 import { AppService } from '../../core/app/AppService';
 import { getConfig } from '../../core/config';
 import { NavigationManager } from '../../core/navigation/NavigationManager';
+import { openPage } from '../../core/navigation/openPage';
 import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
 import { GlobalStore } from '../../core/stores/GlobalStore';
 import { UserStore } from '../../core/stores/UserStore';
@@ -139,7 +140,7 @@ export class ActivationWait {
   @action onChangeEmail = () => {
     this.stopCheckEmail();
     this.showContinueVerifyEmail = false;
-    NavigationManager.navigate(NAV.AppStack, APP_STACK.ChangeEmail, { gradient: false });
+    openPage(APP_STACK.ChangeEmail, { gradient: false });
   };
 
   /** Drops the waiting sign-in; what is typed stays. */

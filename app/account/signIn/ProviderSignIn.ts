@@ -1,6 +1,7 @@
 import { AppManager } from '../../core/app/AppManager';
 import { AppService } from '../../core/app/AppService';
 import { NavigationManager } from '../../core/navigation/NavigationManager';
+import { openPage } from '../../core/navigation/openPage';
 import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
 import { ServerError } from '../../core/requests/errors';
 import { loadMemberService } from '../../member/loadMemberService';
@@ -67,7 +68,7 @@ export class ProviderSignIn extends ActivationWait {
   private async openPage(getAddress: (service: Service) => string, params: object) {
     try {
       const source = getAddress(await loadMemberService());
-      NavigationManager.navigate(NAV.AppStack, APP_STACK.AuthWebView, { source, ...params });
+      openPage(APP_STACK.AuthWebView, { source, ...params });
     } catch (error) {
       AppManager.showError(error);
     }
@@ -126,7 +127,7 @@ export class ProviderSignIn extends ActivationWait {
     // The provider's page may still be on its way out, and no other page opens meanwhile.
     await NavigationManager.whenSettled(NAV.AppStack);
     return new Promise((resolve) => {
-      NavigationManager.navigate(NAV.AppStack, APP_STACK.SocialSignUp, { profile, resolve });
+      openPage(APP_STACK.SocialSignUp, { profile, resolve });
     });
   }
 

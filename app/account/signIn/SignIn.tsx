@@ -3,8 +3,8 @@ import { observer } from 'mobx-react';
 import * as React from 'react';
 import { StyleSheet, View } from 'react-native';
 import { preload } from '../../core/navigation/lazyScreen';
-import { NavigationManager } from '../../core/navigation/NavigationManager';
-import { APP_STACK, type AppStackRoute, NAV } from '../../core/navigation/routeKeys';
+import { openPage } from '../../core/navigation/openPage';
+import { APP_STACK, type AppStackRoute } from '../../core/navigation/routeKeys';
 import { I18n } from '../../core/texts/I18n';
 import { whenIdle } from '../../core/utils/async';
 import { loadMemberService } from '../../member/loadMemberService';
@@ -45,7 +45,7 @@ export class SignIn extends SignInScreen<SignInParams> {
     return 'signIn';
   }
 
-  private open = (route: AppStackRoute) => () => NavigationManager.navigate(NAV.AppStack, route);
+  private open = (route: AppStackRoute) => () => openPage(route);
 
   render() {
     const { viewModel } = this;

@@ -1,6 +1,7 @@
 import { action, computed, observable } from 'mobx';
 import { AppManager } from '../../core/app/AppManager';
 import { NavigationManager } from '../../core/navigation/NavigationManager';
+import { openPage } from '../../core/navigation/openPage';
 import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
 import { HttpError, ServerError } from '../../core/requests/errors';
 import { I18n } from '../../core/texts/I18n';
@@ -77,7 +78,7 @@ export class SignInViewModel extends ProviderSignIn {
     if (auth === SOCIAL_AUTH.SELF) return isAddress ? username : typed;
     // A password manager may have sent the form while the page was still coming in.
     await NavigationManager.whenSettled(NAV.AppStack);
-    NavigationManager.navigate(NAV.AppStack, APP_STACK.SignInAgain, { auth, username, email });
+    openPage(APP_STACK.SignInAgain, { auth, username, email });
     return null;
   }
 

@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react';
 import { StyleSheet, View } from 'react-native';
-import { NavigationManager } from '../../core/navigation/NavigationManager';
-import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
+import { openPage } from '../../core/navigation/openPage';
+import { APP_STACK } from '../../core/navigation/routeKeys';
 import { I18n } from '../../core/texts/I18n';
 import type { AccountHolder } from '../../member/signIn/AccountApi';
 import { DividerLine } from '../../ui/buttons/DividerLine';
@@ -76,10 +76,7 @@ export class SignInAgain extends SignInScreen<AccountHolder & SignInParams> {
         <View style={styles.links}>
           <TextLink text={I18n.t('oobe_sign_in_again_not_you')} onPress={this.goBack} />
           {!provider && (
-            <TextLink
-              text={I18n.t('oobe_sign_in_btn_forget_password')}
-              onPress={() => NavigationManager.navigate(NAV.AppStack, APP_STACK.ForgotPwd)}
-            />
+            <TextLink text={I18n.t('oobe_sign_in_btn_forget_password')} onPress={() => openPage(APP_STACK.ForgotPwd)} />
           )}
         </View>
         {this.renderModals()}

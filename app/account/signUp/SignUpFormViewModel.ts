@@ -2,6 +2,7 @@ import { action, computed, observable, runInAction } from 'mobx';
 import { AppManager } from '../../core/app/AppManager';
 import { AppService } from '../../core/app/AppService';
 import { NavigationManager } from '../../core/navigation/NavigationManager';
+import { openPage } from '../../core/navigation/openPage';
 import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
 import { HttpError, ServerError } from '../../core/requests/errors';
 import { Once } from '../../core/requests/Once';
@@ -174,7 +175,7 @@ export abstract class SignUpFormViewModel<Fields extends SignUpFields = SignUpFi
 
   changeBirth = () => {
     const { birthday } = this.fields;
-    NavigationManager.navigate(NAV.AppStack, APP_STACK.SetBirth, { birthday, update: this.updateBirthday });
+    openPage(APP_STACK.SetBirth, { birthday, update: this.updateBirthday });
   };
 
   @action updateBirthday = (birthday: string) => {
@@ -182,7 +183,7 @@ export abstract class SignUpFormViewModel<Fields extends SignUpFields = SignUpFi
   };
 
   toCountrySelect = () => {
-    NavigationManager.navigate(NAV.AppStack, APP_STACK.OptionsSelect, {
+    openPage(APP_STACK.OptionsSelect, {
       title: I18n.t('oobe_sign_up_country'),
       enableFilter: true,
       optionsTask: () => this.countryOptions,

@@ -1,7 +1,7 @@
 import { computed } from 'mobx';
 import { tracker } from '../../core/analytics/tracker';
-import { NavigationManager } from '../../core/navigation/NavigationManager';
-import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
+import { openPage } from '../../core/navigation/openPage';
+import { APP_STACK } from '../../core/navigation/routeKeys';
 import { ValidatorFactory, ValidatorType } from '../../core/validators/ValidatorFactory';
 import { MemberService } from '../../member/MemberService';
 import { AUTH_METHOD } from '../../member/signIn/authMethods';
@@ -55,7 +55,7 @@ export class SignUpViewModel extends SignUpFormViewModel<PasswordFields> {
 
   protected complete() {
     tracker.signup(AUTH_METHOD.EMAIL);
-    NavigationManager.navigate(NAV.AppStack, APP_STACK.SignIn, {
+    openPage(APP_STACK.SignIn, {
       showNotifyVerifyEmail: true,
       socialSignUpCallback: null,
     });

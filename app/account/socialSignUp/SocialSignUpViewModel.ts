@@ -1,6 +1,7 @@
 import { action, computed } from 'mobx';
 import { tracker } from '../../core/analytics/tracker';
 import { NavigationManager } from '../../core/navigation/NavigationManager';
+import { openPage } from '../../core/navigation/openPage';
 import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
 import { MemberService } from '../../member/MemberService';
 import type { AccountHolder } from '../../member/signIn/AccountApi';
@@ -109,7 +110,7 @@ export class SocialSignUpViewModel extends SignUpFormViewModel {
   private async returnToSignIn(isSignedUp: boolean) {
     await NavigationManager.whenSettled(NAV.AppStack);
     this.isAnswerUnderWay = true;
-    NavigationManager.navigate(NAV.AppStack, APP_STACK.SignIn, {
+    openPage(APP_STACK.SignIn, {
       socialSignUpCallback: () => this.resolve(isSignedUp),
       showNotifyVerifyEmail: false,
     });

@@ -1,8 +1,8 @@
 import type { GroupChannel, GroupChannelListQuery } from '@sendbird/chat/groupChannel';
 import { action, computed, observable, observableRef, runInAction } from 'mobx';
 import { ListItemType } from '../../core/constants/socialConstants';
-import { NavigationManager } from '../../core/navigation/NavigationManager';
-import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
+import { openPage } from '../../core/navigation/openPage';
+import { APP_STACK } from '../../core/navigation/routeKeys';
 import { GlobalStore } from '../../core/stores/GlobalStore';
 import { UserStore } from '../../core/stores/UserStore';
 import { afterPause } from '../../core/utils/async';
@@ -236,7 +236,7 @@ export class MessagesScreenViewModel {
     const { talk, channel } = item;
     if (!talk) return;
     if (channel) this.markRead(channel);
-    NavigationManager.navigate(NAV.AppStack, APP_STACK.Talk, { talk });
+    openPage(APP_STACK.Talk, { talk });
   };
 
   /** On this device; the conversation tells the chat service. */

@@ -5,8 +5,8 @@ import { tracker } from '../../core/analytics/tracker';
 import { AppManager } from '../../core/app/AppManager';
 import { MenuType } from '../../core/constants/clubConstants';
 import { ClubTalkTarget } from '../../core/constants/talkTargets';
-import { NavigationManager } from '../../core/navigation/NavigationManager';
-import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
+import { openPage } from '../../core/navigation/openPage';
+import { APP_STACK } from '../../core/navigation/routeKeys';
 import type { ImageInfo } from '../../core/records/ImageInfo';
 import { Once } from '../../core/requests/Once';
 import { format } from '../../core/texts/format';
@@ -103,7 +103,7 @@ export class ClubCardViewModel extends ClubSummaryViewModel {
     const { id, name: nickname, urlKey, isOfficial } = this;
     const avatar = this.avatar ?? undefined;
     const talk = new ClubTalkTarget({ id, nickname, avatar, urlKey, isOfficial });
-    NavigationManager.navigate(NAV.AppStack, APP_STACK.Talk, { talk });
+    openPage(APP_STACK.Talk, { talk });
   };
 
   _onReport = () => reportCard('club', this.name);

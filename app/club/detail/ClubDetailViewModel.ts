@@ -6,8 +6,8 @@ import { CLUB_CONTACT } from '../../core/constants/socialConstants';
 import type { AppEvent } from '../../core/events/AppEvent';
 import type { EventCategory } from '../../core/events/EventBus';
 import type { PagedList } from '../../core/lists/PagedList';
-import { NavigationManager } from '../../core/navigation/NavigationManager';
-import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
+import { openPage } from '../../core/navigation/openPage';
+import { APP_STACK } from '../../core/navigation/routeKeys';
 import { ServerError } from '../../core/requests/errors';
 import { encodeText } from '../../core/requests/pathSegment';
 import type { TournamentItemViewModel } from '../../tournament/TournamentItemViewModel';
@@ -260,7 +260,7 @@ export class ClubDetailViewModel {
 
   onSettingPress = () => {
     const { club } = this;
-    if (club) NavigationManager.navigate(NAV.AppStack, APP_STACK.ClubSetting, { club });
+    if (club) openPage(APP_STACK.ClubSetting, { club });
   };
 
   /** Other members wrote these addresses: nothing but mail and pages of the web opens. */

@@ -1,7 +1,7 @@
 import { runInAction } from 'mobx';
 import { AppManager } from '../../core/app/AppManager';
-import { NavigationManager } from '../../core/navigation/NavigationManager';
-import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
+import { openPage } from '../../core/navigation/openPage';
+import { APP_STACK } from '../../core/navigation/routeKeys';
 import { firstOfMany } from '../../core/utils/async';
 import { pickCover, pickLogo } from '../../team/logoAndCover';
 import { ClubService, type ClubUpdateFields } from '../ClubService';
@@ -50,11 +50,11 @@ export class ClubHeaderViewModel extends ClubCardViewModel {
   }
 
   onFollowerClick = () => {
-    NavigationManager.navigate(NAV.AppStack, APP_STACK.ClubFollowerList, { clubId: this.id });
+    openPage(APP_STACK.ClubFollowerList, { clubId: this.id });
   };
 
   onMemberClick = () => {
-    NavigationManager.navigate(NAV.AppStack, APP_STACK.ClubMembership, { clubId: this.id, clubName: this.name });
+    openPage(APP_STACK.ClubMembership, { clubId: this.id, clubName: this.name });
   };
 
   onCoverEdit = firstOfMany(() => pickCover('Club', this._completeCrop));

@@ -2,6 +2,7 @@ import { action, observable } from 'mobx';
 import { AppManager } from '../../core/app/AppManager';
 import { PAGE_SIZE, TARGET_TYPE, WALL_NAME, WALL_TYPE } from '../../core/constants/socialConstants';
 import { NavigationManager } from '../../core/navigation/NavigationManager';
+import { openPage } from '../../core/navigation/openPage';
 import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
 import type { DataMap } from '../../core/requests/HttpRequest';
 import { MemberService } from '../../member/MemberService';
@@ -42,7 +43,7 @@ class ClubWallViewModel extends WallViewModel {
     const { avatar, nickname: name } = MemberService.myProfile;
     const header = { avatar: AppManager.addressOf(avatar), name };
     const viewModel = new NewPostViewModel(this.wallType, this.targetType, this.clubId, null, header);
-    NavigationManager.navigate(NAV.AppStack, APP_STACK.NewPost, { viewModel });
+    openPage(APP_STACK.NewPost, { viewModel });
   };
 
   protected openSearch(viewModel: ClubHomePostSearchViewModel | ClubForumPostSearchViewModel) {

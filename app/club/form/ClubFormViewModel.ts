@@ -3,7 +3,8 @@ import { ScreenTracker } from '../../core/analytics/ScreenTracker';
 import { AppService } from '../../core/app/AppService';
 import { GameRegistry } from '../../core/games/GameRegistry';
 import { NavigationManager } from '../../core/navigation/NavigationManager';
-import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
+import { openPage } from '../../core/navigation/openPage';
+import { APP_STACK } from '../../core/navigation/routeKeys';
 import type { SocialLink } from '../ClubService';
 
 export interface Choice {
@@ -91,7 +92,7 @@ export class ClubFormViewModel {
 
   addInterestedGame = () => {
     ScreenTracker.send('addClubInterestedGames');
-    NavigationManager.navigate(NAV.AppStack, APP_STACK.GameSelect, {
+    openPage(APP_STACK.GameSelect, {
       options: GameRegistry.gameOptions.map(({ code, name, cover }) => ({ ID: code, name, cover })),
       saveTask: (game) => {
         this.addGame(game);
@@ -147,7 +148,7 @@ export class ClubFormViewModel {
   /** It is written on a page of its own. */
   protected writeTagline(title: string, placeHolder: string, draftKey: string) {
     ScreenTracker.send('editClubTagline');
-    NavigationManager.navigate(NAV.AppStack, APP_STACK.InputContent, {
+    openPage(APP_STACK.InputContent, {
       title,
       placeHolder,
       maxLength: TAGLINE_LENGTH,

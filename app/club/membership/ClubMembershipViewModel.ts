@@ -3,6 +3,7 @@ import type { AppEvent } from '../../core/events/AppEvent';
 import { Event } from '../../core/events/Event';
 import { PagedList } from '../../core/lists/PagedList';
 import { NavigationManager } from '../../core/navigation/NavigationManager';
+import { openPage } from '../../core/navigation/openPage';
 import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
 import { UserStore } from '../../core/stores/UserStore';
 import { ClubService } from '../ClubService';
@@ -34,7 +35,7 @@ export class ClubMembershipViewModel {
 
   onInviteClicked = () => {
     const { clubId, clubName } = this.params;
-    NavigationManager.navigate(NAV.AppStack, APP_STACK.ClubInvite, { clubId, clubName });
+    openPage(APP_STACK.ClubInvite, { clubId, clubName });
   };
 
   onClubEvent = (event: AppEvent) => {

@@ -3,6 +3,7 @@ import { forgetLaunchLink, onLink } from '../../platform/links';
 import { type RequestedPage, requestedPage } from '../../platform/requestedPage';
 import { getConfig } from '../config';
 import { NavigationManager } from '../navigation/NavigationManager';
+import { openPage } from '../navigation/openPage';
 import { APP_STACK, MAIN_TAB, type MainTab, NAV } from '../navigation/routeKeys';
 import { UserStore } from '../stores/UserStore';
 import { I18n } from '../texts/I18n';
@@ -55,8 +56,7 @@ async function showRequestedPage({ route, params }: RequestedPage) {
   await NavigationManager.whenSettled(NAV.AppStack);
   const isTab = route in MAIN_TAB && NavigationManager.getState(NAV.AppStack).routes[0]?.routeName === APP_STACK.Main;
   // By the page around the tabs: on a slow line its own code is still on its way, and there are no tabs yet.
-  if (isTab)
-    NavigationManager.navigate(NAV.AppStack, APP_STACK.Main, { initTab: route as MainTab, initParams: params });
+  if (isTab) openPage(APP_STACK.Main, { initTab: route as MainTab, initParams: params });
   else NavigationManager.push(NAV.AppStack, route, params);
 }
 
@@ -66,7 +66,7 @@ export async function _handleResetPassword(token: string): Promise<void> {
     await startUpServices().validateResetPasswordToken(token);
     // While the first screen is still on its way, the move would be dropped.
     await NavigationManager.whenSettled(NAV.AppStack);
-    NavigationManager.navigate(NAV.AppStack, APP_STACK.ResetPwd, { token });
+    openPage(APP_STACK.ResetPwd, { token });
   } catch {
     showToast(I18n.t('oobe_reset_link_invalid'));
   } finally {

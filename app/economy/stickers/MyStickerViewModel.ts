@@ -1,6 +1,6 @@
 import { StickerService } from '../../chat/StickerService';
-import { NavigationManager } from '../../core/navigation/NavigationManager';
-import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
+import { openPage } from '../../core/navigation/openPage';
+import { APP_STACK } from '../../core/navigation/routeKeys';
 import type { StickerPackViewModel } from './StickerPackViewModel';
 import { stickerPackList } from './stickerPackList';
 
@@ -8,5 +8,5 @@ export class MyStickerViewModel {
   readonly list = stickerPackList(StickerService.getPurchasedSticker);
 
   onStickerClicked = (sticker: StickerPackViewModel) =>
-    NavigationManager.navigate(NAV.AppStack, APP_STACK.StickerDetail, { sticker, isMySticker: true });
+    openPage(APP_STACK.StickerDetail, { sticker, isMySticker: true });
 }

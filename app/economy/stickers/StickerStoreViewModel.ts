@@ -1,7 +1,7 @@
 import { action, observableRef } from 'mobx';
 import { StickerService } from '../../chat/StickerService';
-import { NavigationManager } from '../../core/navigation/NavigationManager';
-import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
+import { openPage } from '../../core/navigation/openPage';
+import { APP_STACK } from '../../core/navigation/routeKeys';
 import type { StickerPackViewModel } from './StickerPackViewModel';
 import { stickerPackList } from './stickerPackList';
 import { takePrompt } from './takePrompt';
@@ -11,8 +11,7 @@ export class StickerStoreViewModel {
   /** The pack that the member is asked about. */
   @observableRef accessor stickerPicked: StickerPackViewModel | null = null;
 
-  onStickerClicked = (sticker: StickerPackViewModel) =>
-    NavigationManager.navigate(NAV.AppStack, APP_STACK.StickerDetail, { sticker });
+  onStickerClicked = (sticker: StickerPackViewModel) => openPage(APP_STACK.StickerDetail, { sticker });
 
   @action onPurchasePick = (sticker: StickerPackViewModel) => {
     this.stickerPicked = sticker;

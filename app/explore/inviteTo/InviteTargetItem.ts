@@ -4,8 +4,8 @@ import { tracker } from '../../core/analytics/tracker';
 import { AppManager } from '../../core/app/AppManager';
 import { CONNECT_TYPE } from '../../core/constants/socialConstants';
 import { PagedList } from '../../core/lists/PagedList';
-import { NavigationManager } from '../../core/navigation/NavigationManager';
-import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
+import { openPage } from '../../core/navigation/openPage';
+import { APP_STACK } from '../../core/navigation/routeKeys';
 import { I18n } from '../../core/texts/I18n';
 import { ConnectApi } from '../../member/ConnectApi';
 import type { ConnectItem } from '../../member/connections/ConnectItem';
@@ -61,7 +61,7 @@ export class InviteTargetItem extends Invitation {
 
   onClick = () => {
     const page = this.type === CONNECT_TYPE.CLUB ? APP_STACK.ClubDetail : APP_STACK.TeamDetail;
-    NavigationManager.navigate(NAV.AppStack, page, { urlKey: this.urlKey });
+    openPage(page, { urlKey: this.urlKey });
   };
 }
 

@@ -4,9 +4,9 @@ import { StyleSheet, View } from 'react-native';
 import { CONNECT_TYPE, PAGE_SIZE } from '../../core/constants/socialConstants';
 import { Event } from '../../core/events/Event';
 import type { ScreenComponentProps } from '../../core/navigation/BaseScreen';
-import { NavigationManager } from '../../core/navigation/NavigationManager';
+import { openPage } from '../../core/navigation/openPage';
 import { Page } from '../../core/navigation/Page';
-import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
+import { APP_STACK } from '../../core/navigation/routeKeys';
 import { I18n } from '../../core/texts/I18n';
 import { MemberService } from '../../member/MemberService';
 import type { ConnectionViewModel } from '../../player/ConnectionViewModel';
@@ -51,7 +51,7 @@ export class MyConnections extends Page {
     const onActivityResult = (isCreated: boolean) => {
       if (isCreated) this.connections.restart();
     };
-    NavigationManager.navigate(NAV.AppStack, page, { onActivityResult });
+    openPage(page, { onActivityResult });
   }
 
   onCreateClubPress = () => this.create(APP_STACK.ClubCreate);

@@ -5,8 +5,8 @@ import { MemberTalkTarget } from '../../core/constants/talkTargets';
 import { GameRegistry } from '../../core/games/GameRegistry';
 import type { SuggestedPlayer } from '../../core/games/SuggestedPlayer';
 import { showUserCard } from '../../core/navigation/commonPages';
-import { NavigationManager } from '../../core/navigation/NavigationManager';
-import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
+import { openPage } from '../../core/navigation/openPage';
+import { APP_STACK } from '../../core/navigation/routeKeys';
 import { format } from '../../core/texts/format';
 import { I18n } from '../../core/texts/I18n';
 import { takingTurns } from '../../core/utils/async';
@@ -95,13 +95,13 @@ export class PlayerItemViewModel {
 
   inviteTo = () => {
     const { username, nickname, memberId } = this;
-    NavigationManager.navigate(NAV.AppStack, APP_STACK.InviteTo, { invitee: { username, nickname, memberId } });
+    openPage(APP_STACK.InviteTo, { invitee: { username, nickname, memberId } });
   };
 
   onChat = () => {
     const { memberId: id, username, avatar } = this;
     const talk = new MemberTalkTarget({ id, username, avatar: avatar ?? undefined });
-    NavigationManager.navigate(NAV.AppStack, APP_STACK.Talk, { talk, disconnectOnLeave: true });
+    openPage(APP_STACK.Talk, { talk, disconnectOnLeave: true });
   };
 
   /** The statistics of all games of the member, with this one first. */
@@ -112,12 +112,12 @@ export class PlayerItemViewModel {
     });
     const { interestedGames } = this;
     if (!interestedGames) return;
-    NavigationManager.navigate(NAV.AppStack, APP_STACK.InterestedGames, { interestedGames, username, selectedGame });
+    openPage(APP_STACK.InterestedGames, { interestedGames, username, selectedGame });
   }
 
   onReportClick = () => {
     const viewModel = new MiscsAbuseViewModel({ abuseName: this.username, abuseType: 'member' });
-    NavigationManager.navigate(NAV.AppStack, APP_STACK.ContactForm, { viewModel });
+    openPage(APP_STACK.ContactForm, { viewModel });
   };
 
   /** Analytics count the wish, also of those who then think better of it. */

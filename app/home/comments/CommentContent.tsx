@@ -2,8 +2,8 @@ import * as React from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { genStickerSource } from '../../chat/StickerApi';
 import { AppManager } from '../../core/app/AppManager';
-import { NavigationManager } from '../../core/navigation/NavigationManager';
-import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
+import { openPage } from '../../core/navigation/openPage';
+import { APP_STACK } from '../../core/navigation/routeKeys';
 import { I18n } from '../../core/texts/I18n';
 import { attempt } from '../../core/utils/kinds';
 import { FallbackImage } from '../../ui/avatar/FallbackImage';
@@ -40,7 +40,7 @@ function CommentPhoto({ comment, onLongPress }: { comment: CommentViewModel; onL
   return (
     <Touchable
       accessibilityLabel={I18n.t('a11y_photo')}
-      onPress={() => NavigationManager.navigate(NAV.AppStack, APP_STACK.Photo, { viewModel: { imageUrl } })}
+      onPress={() => openPage(APP_STACK.Photo, { viewModel: { imageUrl } })}
       onLongPress={onLongPress}
       style={[styles.photo, box]}
     >

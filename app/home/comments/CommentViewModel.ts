@@ -3,8 +3,8 @@ import { ScreenTracker } from '../../core/analytics/ScreenTracker';
 import { AppManager } from '../../core/app/AppManager';
 import { CONTENT_VIEWER_PERMISSION } from '../../core/constants/socialConstants';
 import { Reading } from '../../core/lists/Reading';
-import { NavigationManager } from '../../core/navigation/NavigationManager';
-import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
+import { openPage } from '../../core/navigation/openPage';
+import { APP_STACK } from '../../core/navigation/routeKeys';
 import { I18n } from '../../core/texts/I18n';
 import { PostAuthorViewModel } from '../../wall/post/PostAuthorViewModel';
 import type { PostViewModel } from '../../wall/post/PostViewModel';
@@ -108,7 +108,7 @@ export abstract class CommentViewModel extends ReactableViewModel {
         this.askToDelete();
         break;
       case CONTENT_VIEWER_PERMISSION.EDIT:
-        NavigationManager.navigate(NAV.AppStack, APP_STACK.CommentEdit, { cardViewModel: this });
+        openPage(APP_STACK.CommentEdit, { cardViewModel: this });
         break;
       case CONTENT_VIEWER_PERMISSION.REPORT:
         void this.report();
@@ -134,7 +134,7 @@ export abstract class CommentViewModel extends ReactableViewModel {
       abuseType: 'comment',
       abuseMessage: this.message,
     });
-    NavigationManager.navigate(NAV.AppStack, APP_STACK.ContactForm, { viewModel });
+    openPage(APP_STACK.ContactForm, { viewModel });
   }
 
   delete = async () => {

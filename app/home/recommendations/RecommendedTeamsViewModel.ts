@@ -3,6 +3,7 @@ import { AppManager } from '../../core/app/AppManager';
 import { ListItemType } from '../../core/constants/socialConstants';
 import { GameRegistry } from '../../core/games/GameRegistry';
 import { NavigationManager } from '../../core/navigation/NavigationManager';
+import { openPage } from '../../core/navigation/openPage';
 import { APP_STACK, EXPLORE_MORE_TAB, NAV } from '../../core/navigation/routeKeys';
 import { GlobalStore } from '../../core/stores/GlobalStore';
 import type { RecommendedTeam } from '../../team/records/RecommendedTeam';
@@ -40,7 +41,7 @@ export class RecommendedTeamItemViewModel {
     return { isBorder: false, text: 'team_info_join_team_btn_apply', onClick: this._onApply };
   }
 
-  onClick = () => NavigationManager.navigate(NAV.AppStack, APP_STACK.TeamDetail, { urlKey: this.urlKey });
+  onClick = () => openPage(APP_STACK.TeamDetail, { urlKey: this.urlKey });
 
   _onApply = () => {
     const onActivityResult = (applied: boolean) => {

@@ -5,6 +5,7 @@ import { AppManager } from '../../core/app/AppManager';
 import { AppService } from '../../core/app/AppService';
 import { Reading } from '../../core/lists/Reading';
 import { NavigationManager } from '../../core/navigation/NavigationManager';
+import { openPage } from '../../core/navigation/openPage';
 import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
 import { format } from '../../core/texts/format';
 import { I18n } from '../../core/texts/I18n';
@@ -132,24 +133,24 @@ export class AccountSettingViewModel {
 
   onNicknameClicked = async () => {
     await ScreenTracker.send('nickname');
-    NavigationManager.navigate(NAV.AppStack, APP_STACK.ChangeNickname);
+    openPage(APP_STACK.ChangeNickname);
   };
 
   onBirthClicked = () =>
-    NavigationManager.navigate(NAV.AppStack, APP_STACK.ChangeBirth, {
+    openPage(APP_STACK.ChangeBirth, {
       birthday: this.settings?.birthday,
       onActivityResult: this.onEdited,
     });
 
   onPwdClicked = async () => {
     await ScreenTracker.send('resetPassword');
-    NavigationManager.navigate(NAV.AppStack, APP_STACK.ChangePwd, { onActivityResult: this.onEdited });
+    openPage(APP_STACK.ChangePwd, { onActivityResult: this.onEdited });
   };
 
   onGenderClicked = async () => {
     await ScreenTracker.send('gender');
     const selected = this.chosenGender;
-    NavigationManager.navigate(NAV.AppStack, APP_STACK.OptionsSelect, {
+    openPage(APP_STACK.OptionsSelect, {
       title: I18n.t('me_account_setting_gender'),
       optionsTask: () => this.genderOptions,
       selected,
@@ -165,7 +166,7 @@ export class AccountSettingViewModel {
   onCountryClicked = async () => {
     await ScreenTracker.send('countryOrRegion');
     const selected = this.chosenCountry;
-    NavigationManager.navigate(NAV.AppStack, APP_STACK.OptionsSelect, {
+    openPage(APP_STACK.OptionsSelect, {
       title: I18n.t('me_profile_region'),
       optionsTask: () => this.countryOptions,
       selected,

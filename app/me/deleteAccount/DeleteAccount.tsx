@@ -1,6 +1,6 @@
-import { NavigationManager } from '../../core/navigation/NavigationManager';
+import { openPage } from '../../core/navigation/openPage';
 import { Page } from '../../core/navigation/Page';
-import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
+import { APP_STACK } from '../../core/navigation/routeKeys';
 import { I18n } from '../../core/texts/I18n';
 import { DeleteAccountPage } from './DeleteAccountPage';
 
@@ -10,7 +10,7 @@ export class DeleteAccount extends Page {
     return 'deleteAccount';
   }
 
-  private onConfirm = () => NavigationManager.navigate(NAV.AppStack, APP_STACK.DeleteAccountSecondCheck);
+  private onConfirm = () => openPage(APP_STACK.DeleteAccountSecondCheck);
 
   render() {
     return (

@@ -1,5 +1,6 @@
 import { AppManager } from '../../core/app/AppManager';
 import { NavigationManager } from '../../core/navigation/NavigationManager';
+import { openPage } from '../../core/navigation/openPage';
 import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
 import { GlobalStore } from '../../core/stores/GlobalStore';
 import { oneAtATime } from '../../core/utils/async';
@@ -20,5 +21,5 @@ export class DeleteAccountSecondCheckViewModel {
   );
 
   /** Closes both steps. */
-  onCancel = () => NavigationManager.navigate(NAV.AppStack, APP_STACK.MoreSetting);
+  onCancel = () => openPage(APP_STACK.MoreSetting);
 }

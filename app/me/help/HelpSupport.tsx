@@ -1,8 +1,8 @@
 import { Platform, StyleSheet, View } from 'react-native';
 import { AppService } from '../../core/app/AppService';
-import { NavigationManager } from '../../core/navigation/NavigationManager';
+import { openPage } from '../../core/navigation/openPage';
 import { Page } from '../../core/navigation/Page';
-import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
+import { APP_STACK } from '../../core/navigation/routeKeys';
 import { WebUrl } from '../../core/requests/WebUrl';
 import { I18n } from '../../core/texts/I18n';
 import { appVersion, versionName } from '../../platform/device';
@@ -17,7 +17,7 @@ export class HelpSupport extends Page {
     return 'Help&Support';
   }
 
-  private openHelpCenter = () => NavigationManager.navigate(NAV.AppStack, APP_STACK.ContactList);
+  private openHelpCenter = () => openPage(APP_STACK.ContactList);
   private openSupport = () => AppService.openInAppBrowser(new WebUrl.Support().absoluteUri);
 
   render() {

@@ -2,6 +2,7 @@ import { AppManager } from '../../core/app/AppManager';
 import { Reading } from '../../core/lists/Reading';
 import { showUserCard } from '../../core/navigation/commonPages';
 import { NavigationManager } from '../../core/navigation/NavigationManager';
+import { openPage } from '../../core/navigation/openPage';
 import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
 import { MemberService } from '../../member/MemberService';
 
@@ -67,10 +68,9 @@ export class MeViewModel {
   };
 
   onBattlePassClicked = () => NavigationManager.push(NAV.AppStack, APP_STACK.MissionList, {});
-  onAccountSettingClicked = () => NavigationManager.navigate(NAV.AppStack, APP_STACK.AccountSetting);
-  onMyConnectionClicked = () =>
-    NavigationManager.navigate(NAV.AppStack, APP_STACK.MyConnections, { memberId: this.memberId });
-  onEventClicked = () => NavigationManager.navigate(NAV.AppStack, APP_STACK.Schedule);
-  onSettingClicked = () => NavigationManager.navigate(NAV.AppStack, APP_STACK.MoreSetting);
-  onHelpSupportClicked = () => NavigationManager.navigate(NAV.AppStack, APP_STACK.HelpSupport);
+  onAccountSettingClicked = () => openPage(APP_STACK.AccountSetting);
+  onMyConnectionClicked = () => openPage(APP_STACK.MyConnections, { memberId: this.memberId });
+  onEventClicked = () => openPage(APP_STACK.Schedule);
+  onSettingClicked = () => openPage(APP_STACK.MoreSetting);
+  onHelpSupportClicked = () => openPage(APP_STACK.HelpSupport);
 }

@@ -3,8 +3,8 @@ import { OrvaneService } from '../../chat/OrvaneService';
 import { ScreenTracker } from '../../core/analytics/ScreenTracker';
 import { AppManager } from '../../core/app/AppManager';
 import { AppService } from '../../core/app/AppService';
-import { NavigationManager } from '../../core/navigation/NavigationManager';
-import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
+import { openPage } from '../../core/navigation/openPage';
+import { APP_STACK } from '../../core/navigation/routeKeys';
 import { GlobalStore } from '../../core/stores/GlobalStore';
 import { I18n, LOCALE_CODE } from '../../core/texts/I18n';
 import { within } from '../../core/utils/async';
@@ -20,8 +20,8 @@ interface LanguageOption {
 const PATIENCE = 5000;
 
 export class MoreSettingViewModel {
-  goBlockList = () => NavigationManager.navigate(NAV.AppStack, APP_STACK.BlockList);
-  goDeleteAccount = () => NavigationManager.navigate(NAV.AppStack, APP_STACK.DeleteAccount);
+  goBlockList = () => openPage(APP_STACK.BlockList);
+  goDeleteAccount = () => openPage(APP_STACK.DeleteAccount);
 
   goLanguage = async () => {
     const options = Object.values(LOCALE_CODE).map((code): LanguageOption => {
@@ -29,7 +29,7 @@ export class MoreSettingViewModel {
       return { ID: code, name: I18n.t(code), remark: I18n.t(`language_${language}`) };
     });
     await ScreenTracker.send('language');
-    NavigationManager.navigate(NAV.AppStack, APP_STACK.OptionsSelect, {
+    openPage(APP_STACK.OptionsSelect, {
       title: I18n.t('vantor_coach_language'),
       optionsTask: () => options,
       selected: options.find(({ ID }) => ID === GlobalStore.locale),

@@ -8,8 +8,9 @@ import { MemberTalkTarget } from '../../core/constants/talkTargets';
 import type { AppEvent } from '../../core/events/AppEvent';
 import { Reading } from '../../core/lists/Reading';
 import { NavigationManager } from '../../core/navigation/NavigationManager';
+import { openPage } from '../../core/navigation/openPage';
 import type { ParamsOf } from '../../core/navigation/RouteParams';
-import { APP_STACK, type AppStackRoute, FOLLOW_TAB, NAV } from '../../core/navigation/routeKeys';
+import { APP_STACK, type AppStackRoute, FOLLOW_TAB } from '../../core/navigation/routeKeys';
 import type { BoundGameId } from '../../core/records/BoundGameId';
 import { format } from '../../core/texts/format';
 import { I18n } from '../../core/texts/I18n';
@@ -401,7 +402,7 @@ export class PlayerCardViewModel {
   };
 
   private open<Route extends AppStackRoute>(route: Route, params: ParamsOf<Route>) {
-    NavigationManager.navigate(NAV.AppStack, route, params as never);
+    openPage(route, params as never);
   }
 }
 

@@ -5,8 +5,8 @@ import { tracker } from '../../core/analytics/tracker';
 import { AppManager } from '../../core/app/AppManager';
 import { Drafts } from '../../core/drafts/Drafts';
 import { GameRegistry } from '../../core/games/GameRegistry';
-import { NavigationManager } from '../../core/navigation/NavigationManager';
-import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
+import { openPage } from '../../core/navigation/openPage';
+import { APP_STACK } from '../../core/navigation/routeKeys';
 import { I18n } from '../../core/texts/I18n';
 import { delay } from '../../core/utils/async';
 import { MemberService } from '../../member/MemberService';
@@ -239,7 +239,7 @@ export class EditPlayerCardViewModel {
 
   addInterestedGame = () => {
     this.selectedGame = null;
-    NavigationManager.navigate(NAV.AppStack, APP_STACK.GameSelect, {
+    openPage(APP_STACK.GameSelect, {
       options: GameRegistry.gameOptions.map(({ code, name, cover }) => ({ ID: code, name, cover })),
       saveTask: ({ ID, name }) => {
         this.selectedGame = { ID, name };
@@ -247,7 +247,7 @@ export class EditPlayerCardViewModel {
       },
       onNextPress: () => {
         const { selectedGame } = this;
-        if (selectedGame) NavigationManager.navigate(NAV.AppStack, APP_STACK.GameSetting, { selectedGame });
+        if (selectedGame) openPage(APP_STACK.GameSetting, { selectedGame });
       },
       analyze: 'interestedGames',
     });
@@ -286,7 +286,7 @@ export class EditPlayerCardViewModel {
   };
 
   private goToGameId(game: EditedGame) {
-    NavigationManager.navigate(NAV.AppStack, APP_STACK.GameSetting, {
+    openPage(APP_STACK.GameSetting, {
       selectedGame: { ID: game.code, name: game.name },
       isEdit: true,
       editPayload: {
@@ -391,7 +391,7 @@ export class EditPlayerCardViewModel {
   }
 
   onAboutMePress = () => {
-    NavigationManager.navigate(NAV.AppStack, APP_STACK.InputContent, {
+    openPage(APP_STACK.InputContent, {
       placeHolder: I18n.t('card_about_me_not_set'),
       title: I18n.t('card_about_me'),
       maxLength: ABOUT_LENGTH,

@@ -5,8 +5,8 @@ import { tracker } from '../../core/analytics/tracker';
 import { AppManager } from '../../core/app/AppManager';
 import { GameRegistry } from '../../core/games/GameRegistry';
 import { GAME_CODE } from '../../core/games/gameCodes';
-import { NavigationManager } from '../../core/navigation/NavigationManager';
-import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
+import { openPage } from '../../core/navigation/openPage';
+import { APP_STACK } from '../../core/navigation/routeKeys';
 import { ServerError } from '../../core/requests/errors';
 import { Once } from '../../core/requests/Once';
 import { I18n } from '../../core/texts/I18n';
@@ -171,6 +171,6 @@ export class GameSettingViewModel extends SteamLinkViewModel {
     const report = _isEdit ? tracker.updateGameId : tracker.connectToGame;
     report(GameRegistry.getGameName(gameCode));
     // The editor lies beneath, and everything over it closes.
-    NavigationManager.navigate(NAV.AppStack, APP_STACK.EditPlayerCard);
+    openPage(APP_STACK.EditPlayerCard);
   };
 }

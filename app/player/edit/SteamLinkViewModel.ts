@@ -2,8 +2,8 @@ import { observable } from 'mobx';
 import { ScreenTracker } from '../../core/analytics/ScreenTracker';
 import { AppManager } from '../../core/app/AppManager';
 import { GameRegistry } from '../../core/games/GameRegistry';
-import { NavigationManager } from '../../core/navigation/NavigationManager';
-import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
+import { openPage } from '../../core/navigation/openPage';
+import { APP_STACK } from '../../core/navigation/routeKeys';
 import { MemberService } from '../../member/MemberService';
 
 /** Lets a member prove which Steam account is theirs. */
@@ -19,7 +19,7 @@ export abstract class SteamLinkViewModel {
     const { linkUrl: source, gameCode, isBackConditionsMatched, onAuthWebURLChanged: onURLChanged } = this;
     if (!source) return;
     if (gameCode) await ScreenTracker.send(`linkToSteam_${GameRegistry.getGameName(gameCode)}`);
-    NavigationManager.navigate(NAV.AppStack, APP_STACK.AuthWebView, { source, isBackConditionsMatched, onURLChanged });
+    openPage(APP_STACK.AuthWebView, { source, isBackConditionsMatched, onURLChanged });
   };
 
   isBackConditionsMatched = (address: string): boolean => MemberService.isSteamAnswer(address);

@@ -1,8 +1,8 @@
 import Delete from '@phosphor-icons/core/assets/regular/trash.svg';
 import Upload from '@phosphor-icons/core/assets/regular/upload-simple.svg';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { NavigationManager } from '../../core/navigation/NavigationManager';
-import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
+import { openPage } from '../../core/navigation/openPage';
+import { APP_STACK } from '../../core/navigation/routeKeys';
 import { I18n } from '../../core/texts/I18n';
 import { FallbackImage } from '../../ui/avatar/FallbackImage';
 import { GradientProgressBar } from '../../ui/buttons/GradientProgressBar';
@@ -184,7 +184,7 @@ export const ProofImageCard = ({ item }: { item: ProofImageItem }) => {
         <View key={imageUrl} style={[styles.proof, { width: (width * 2) / 3 }]}>
           <Touchable
             accessibilityLabel={I18n.t('a11y_photo')}
-            onPress={() => NavigationManager.navigate(NAV.AppStack, APP_STACK.Photo, { viewModel: { imageUrl } })}
+            onPress={() => openPage(APP_STACK.Photo, { viewModel: { imageUrl } })}
           >
             <FallbackImage
               source={{ uri: imageUrl }}

@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { NavigationManager } from '../../core/navigation/NavigationManager';
+import { openPage } from '../../core/navigation/openPage';
 import { Page } from '../../core/navigation/Page';
-import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
+import { APP_STACK } from '../../core/navigation/routeKeys';
 import { I18n } from '../../core/texts/I18n';
 import { NavBar } from '../../ui/bars/NavBar';
 import { DividerLine } from '../../ui/buttons/DividerLine';
@@ -71,8 +71,7 @@ export class ContactList extends Page {
 }
 
 /** Each opening begins with an empty form. */
-const open = ({ Form }: Topic) =>
-  NavigationManager.navigate(NAV.AppStack, APP_STACK.ContactForm, { viewModel: new Form() });
+const open = ({ Form }: Topic) => openPage(APP_STACK.ContactForm, { viewModel: new Form() });
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: color.bar },

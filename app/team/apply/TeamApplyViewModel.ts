@@ -3,8 +3,8 @@ import { AppManager } from '../../core/app/AppManager';
 import { Drafts } from '../../core/drafts/Drafts';
 import { GameRegistry } from '../../core/games/GameRegistry';
 import type { RankTag } from '../../core/games/RankTag';
-import { NavigationManager } from '../../core/navigation/NavigationManager';
-import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
+import { openPage } from '../../core/navigation/openPage';
+import { APP_STACK } from '../../core/navigation/routeKeys';
 import { Once } from '../../core/requests/Once';
 import { I18n } from '../../core/texts/I18n';
 import type { TeamRecruitDetail } from '../records/TeamRecruitDetail';
@@ -64,7 +64,7 @@ export class TeamApplyViewModel {
   };
 
   onIntroClick = () =>
-    NavigationManager.navigate(NAV.AppStack, APP_STACK.InputContent, {
+    openPage(APP_STACK.InputContent, {
       title: I18n.t('team_recruiting_your_introduction'),
       placeHolder: I18n.t('team_recruiting_your_introduction_placeholder'),
       maxLength: MAX_TEXT_LENGTH,

@@ -4,6 +4,7 @@ import { tracker } from '../../core/analytics/tracker';
 import { AppManager } from '../../core/app/AppManager';
 import { MemberTalkTarget } from '../../core/constants/talkTargets';
 import { NavigationManager } from '../../core/navigation/NavigationManager';
+import { openPage } from '../../core/navigation/openPage';
 import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
 import type { MemberAvatarInfo } from '../../core/records/AvatarInfo';
 import { format } from '../../core/texts/format';
@@ -49,7 +50,7 @@ export class TeamItemViewModel extends TeamSummaryViewModel {
   }
 
   onClickCard?: () => void = () => {
-    NavigationManager.navigate(NAV.AppStack, APP_STACK.TeamDetail, { urlKey: this.urlKey });
+    openPage(APP_STACK.TeamDetail, { urlKey: this.urlKey });
   };
 
   @action setRequest(isRequest: boolean) {
@@ -70,7 +71,7 @@ export class TeamItemViewModel extends TeamSummaryViewModel {
     if (!this.leader) return;
     const { id, username, nickname, logo } = this.leader;
     const talk = new MemberTalkTarget({ id, username, nickname, avatar: AppManager.addressOf(logo) ?? undefined });
-    NavigationManager.navigate(NAV.AppStack, APP_STACK.Talk, { talk, disconnectOnLeave: true });
+    openPage(APP_STACK.Talk, { talk, disconnectOnLeave: true });
   };
 
   _onReport = () => reportCard('team', this.teamName);

@@ -6,7 +6,8 @@ import { AppService } from '../../core/app/AppService';
 import { Drafts } from '../../core/drafts/Drafts';
 import { GameRegistry } from '../../core/games/GameRegistry';
 import { NavigationManager } from '../../core/navigation/NavigationManager';
-import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
+import { openPage } from '../../core/navigation/openPage';
+import { APP_STACK } from '../../core/navigation/routeKeys';
 import { ServerError } from '../../core/requests/errors';
 import { Once } from '../../core/requests/Once';
 import { WebUrl } from '../../core/requests/WebUrl';
@@ -212,7 +213,7 @@ export class TeamCreateViewModel {
 
   onGameClicked = async () => {
     await ScreenTracker.send('selectTheGameMyTeamPlayed');
-    NavigationManager.navigate(NAV.AppStack, APP_STACK.GameSelect, {
+    openPage(APP_STACK.GameSelect, {
       options: GameRegistry.gameOptions.map(({ code, name, cover }) => ({ ID: code, name, cover })),
       selected: this.form.gameCode ? { ID: this.form.gameCode } : null,
       saveTask: ({ ID }) => {
@@ -224,7 +225,7 @@ export class TeamCreateViewModel {
 
   onAboutPress = async () => {
     await ScreenTracker.send('editAboutTeam');
-    NavigationManager.navigate(NAV.AppStack, APP_STACK.InputContent, {
+    openPage(APP_STACK.InputContent, {
       title: I18n.t('team_info_about_team'),
       placeHolder: I18n.t('team_info_about_team_placeholder'),
       maxLength: MAX_TEXT_LENGTH,

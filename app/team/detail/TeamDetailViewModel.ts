@@ -6,8 +6,8 @@ import { Event } from '../../core/events/Event';
 import { GameRegistry } from '../../core/games/GameRegistry';
 import { Reading } from '../../core/lists/Reading';
 import type { ScreenListener } from '../../core/navigation/BaseScreen';
-import { NavigationManager } from '../../core/navigation/NavigationManager';
-import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
+import { openPage } from '../../core/navigation/openPage';
+import { APP_STACK } from '../../core/navigation/routeKeys';
 import { ServerError } from '../../core/requests/errors';
 import { I18n } from '../../core/texts/I18n';
 import { date2YYYYMMDD } from '../../core/utils/dates';
@@ -214,7 +214,7 @@ export class TeamDetailViewModel implements TeamMemberParent {
 
   onSettingPress = () => {
     const { urlKey, teamName, trackInfo } = this.header ?? {};
-    if (urlKey) NavigationManager.navigate(NAV.AppStack, APP_STACK.TeamSetting, { urlKey, teamName, trackInfo });
+    if (urlKey) openPage(APP_STACK.TeamSetting, { urlKey, teamName, trackInfo });
   };
 
   onAddPost = () => this.wall?.addPost();
@@ -222,14 +222,14 @@ export class TeamDetailViewModel implements TeamMemberParent {
   onViewAllMemberClick = async () => {
     await ScreenTracker.send('viewAllMembers');
     const { teamId } = this;
-    if (teamId) NavigationManager.navigate(NAV.AppStack, APP_STACK.MemberList, { teamId });
+    if (teamId) openPage(APP_STACK.MemberList, { teamId });
   };
 
   // ── The fund ──
 
   onFundDetailClick = () => {
     const { teamId } = this;
-    if (teamId) NavigationManager.navigate(NAV.AppStack, APP_STACK.FundDetail, { teamId });
+    if (teamId) openPage(APP_STACK.FundDetail, { teamId });
   };
 
   onDonateClick = async () => {

@@ -1,6 +1,7 @@
 import { AppManager } from '../../core/app/AppManager';
 import { PAGE_SIZE, TARGET_TYPE, WALL_NAME, WALL_TYPE } from '../../core/constants/socialConstants';
 import { NavigationManager } from '../../core/navigation/NavigationManager';
+import { openPage } from '../../core/navigation/openPage';
 import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
 import { MemberService } from '../../member/MemberService';
 import { NewPostViewModel } from '../../wall/editor/NewPostViewModel';
@@ -35,7 +36,7 @@ export class TeamWallViewModel extends WallViewModel {
     const { avatar, nickname: name } = MemberService.myProfile;
     const header = { avatar: AppManager.addressOf(avatar), name };
     const viewModel = new NewPostViewModel(WALL_TYPE.Team, TARGET_TYPE.Team, this.teamId, null, header);
-    NavigationManager.navigate(NAV.AppStack, APP_STACK.NewPost, { viewModel });
+    openPage(APP_STACK.NewPost, { viewModel });
   };
 
   search = () => {

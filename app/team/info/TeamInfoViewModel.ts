@@ -2,8 +2,8 @@ import { action, computed, observable, observableRef, runInAction } from 'mobx';
 import { AppManager } from '../../core/app/AppManager';
 import { AppService } from '../../core/app/AppService';
 import { Drafts } from '../../core/drafts/Drafts';
-import { NavigationManager } from '../../core/navigation/NavigationManager';
-import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
+import { openPage } from '../../core/navigation/openPage';
+import { APP_STACK } from '../../core/navigation/routeKeys';
 import { I18n } from '../../core/texts/I18n';
 import { GOAL, TeamService } from '../TeamService';
 import { MAX_TEXT_LENGTH } from '../teamForms';
@@ -116,7 +116,7 @@ export class TeamInfoViewModel {
   };
 
   onAboutPress = () =>
-    NavigationManager.navigate(NAV.AppStack, APP_STACK.InputContent, {
+    openPage(APP_STACK.InputContent, {
       title: I18n.t('team_info_about_team'),
       placeHolder: I18n.t('team_info_about_team_placeholder'),
       maxLength: MAX_TEXT_LENGTH,
@@ -127,7 +127,7 @@ export class TeamInfoViewModel {
     });
 
   onRulePress = () =>
-    NavigationManager.navigate(NAV.AppStack, APP_STACK.InputContent, {
+    openPage(APP_STACK.InputContent, {
       title: I18n.t('team_info_team_rule'),
       placeHolder: I18n.t('team_info_team_rule_placeholder'),
       maxLength: MAX_TEXT_LENGTH,

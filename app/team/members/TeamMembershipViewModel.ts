@@ -1,4 +1,5 @@
 import { NavigationManager, resetAction } from '../../core/navigation/NavigationManager';
+import { openPage } from '../../core/navigation/openPage';
 import { APP_STACK, MAIN_TAB, NAV } from '../../core/navigation/routeKeys';
 import { MemberListViewModel } from './MemberListViewModel';
 
@@ -18,7 +19,7 @@ export class TeamMembershipViewModel extends MemberListViewModel {
   onInviteClicked = () => {
     const { teamId, trackInfo } = this.team;
     const teamName = trackInfo?.teamName as string | undefined;
-    NavigationManager.navigate(NAV.AppStack, APP_STACK.TeamInvite, { teamId, teamName });
+    openPage(APP_STACK.TeamInvite, { teamId, teamName });
   };
 
   onMemberUpdated = async (reset: boolean) => {

@@ -5,8 +5,8 @@ import { WALL_TYPE } from '../../core/constants/socialConstants';
 import { Drafts } from '../../core/drafts/Drafts';
 import { GameRegistry } from '../../core/games/GameRegistry';
 import type { RankTag } from '../../core/games/RankTag';
-import { NavigationManager } from '../../core/navigation/NavigationManager';
-import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
+import { openPage } from '../../core/navigation/openPage';
+import { APP_STACK } from '../../core/navigation/routeKeys';
 import { Once } from '../../core/requests/Once';
 import { GlobalStore } from '../../core/stores/GlobalStore';
 import { format } from '../../core/texts/format';
@@ -111,7 +111,7 @@ export class TeamRecruitmentViewModel {
   };
 
   onDescriptionPress = () =>
-    NavigationManager.navigate(NAV.AppStack, APP_STACK.InputContent, {
+    openPage(APP_STACK.InputContent, {
       title: I18n.t('team_recruiting_requirement_description'),
       placeHolder: I18n.t('team_recruiting_requirement_description_placeholder'),
       maxLength: MAX_TEXT_LENGTH,

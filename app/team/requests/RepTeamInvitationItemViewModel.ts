@@ -1,6 +1,6 @@
 import { AppManager } from '../../core/app/AppManager';
-import { NavigationManager } from '../../core/navigation/NavigationManager';
-import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
+import { openPage } from '../../core/navigation/openPage';
+import { APP_STACK } from '../../core/navigation/routeKeys';
 import type { AvatarInfo, MemberAvatarInfo } from '../../core/records/AvatarInfo';
 import { I18n } from '../../core/texts/I18n';
 import { TeamService } from '../TeamService';
@@ -52,7 +52,7 @@ export class RepTeamInvitationItemViewModel {
 
   onClick = () => {
     const { urlKey } = this;
-    if (urlKey) NavigationManager.navigate(NAV.AppStack, APP_STACK.ClubDetail, { urlKey });
+    if (urlKey) openPage(APP_STACK.ClubDetail, { urlKey });
   };
 
   onAcceptClick = () => this.answer(TeamService.approveRepTeamInvitation, { isAccepted: true });

@@ -1,7 +1,7 @@
 import { AppManager } from '../../core/app/AppManager';
 import { showUserCard } from '../../core/navigation/commonPages';
-import { NavigationManager } from '../../core/navigation/NavigationManager';
-import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
+import { openPage } from '../../core/navigation/openPage';
+import { APP_STACK } from '../../core/navigation/routeKeys';
 import type { TeamPlayer, TournamentPlayer, TournamentTeam } from '../TournamentParticipants';
 
 /** The row of a registered team. */
@@ -24,7 +24,7 @@ export class TournamentTeamItem {
 
   onClick = () => {
     const { name: teamName, players } = this;
-    NavigationManager.navigate(NAV.AppStack, APP_STACK.TournamentTeamMembers, { teamName, players });
+    openPage(APP_STACK.TournamentTeamMembers, { teamName, players });
   };
 }
 

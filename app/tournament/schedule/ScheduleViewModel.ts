@@ -4,8 +4,8 @@ import { ScreenTracker } from '../../core/analytics/ScreenTracker';
 import { AppManager } from '../../core/app/AppManager';
 import { PagedList } from '../../core/lists/PagedList';
 import { Reading } from '../../core/lists/Reading';
-import { NavigationManager } from '../../core/navigation/NavigationManager';
-import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
+import { openPage } from '../../core/navigation/openPage';
+import { APP_STACK } from '../../core/navigation/routeKeys';
 import { localYYYYMMddHHmm2utcYYYYMMddHHmm } from '../../core/utils/dates';
 import { MemberService } from '../../member/MemberService';
 import type { MemberEvent } from '../../member/profiles/MemberEvent';
@@ -94,7 +94,7 @@ export class ScheduleViewModel {
     const eventslist = this.eventsOnTargetDay;
     if (eventslist.length === 0) return;
     ScreenTracker.send(dateString);
-    NavigationManager.navigate(NAV.AppStack, APP_STACK.Events, { eventslist });
+    openPage(APP_STACK.Events, { eventslist });
   };
 }
 

@@ -1,5 +1,6 @@
 import { action, computed, observableRef } from 'mobx';
 import { NavigationManager } from '../../core/navigation/NavigationManager';
+import { openPage } from '../../core/navigation/openPage';
 import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
 import type { GameEntry, GameOption, GameSelectParams } from './GameSelectViewModel';
 import type { Option } from './Option';
@@ -89,7 +90,7 @@ export class FilterViewModel {
       selected: this.currentFilter[id] as Option | null | undefined,
       saveTask: (option) => this.set(id, option),
     };
-    NavigationManager.navigate(NAV.AppStack, APP_STACK.OptionsSelect, params);
+    openPage(APP_STACK.OptionsSelect, params);
   };
 
   onGameRowClick = ({ id, options = [] }: FilterRow) => {
@@ -103,7 +104,7 @@ export class FilterViewModel {
         NavigationManager.goBack();
       },
     };
-    NavigationManager.navigate(NAV.AppStack, APP_STACK.GameSelect, params);
+    openPage(APP_STACK.GameSelect, params);
   };
 
   onMultiSelectRowClick = ({ id, title, options = [] }: FilterRow) => {
@@ -113,7 +114,7 @@ export class FilterViewModel {
       selected: this.currentFilter[id] as readonly Option[] | null | undefined,
       saveTask: (chosen) => this.set(id, chosen),
     };
-    NavigationManager.navigate(NAV.AppStack, APP_STACK.OptionsMultiSelect, params);
+    openPage(APP_STACK.OptionsMultiSelect, params);
   };
 
   onToogle = ({ id }: FilterRow) => this.set(id, !this.currentFilter[id]);

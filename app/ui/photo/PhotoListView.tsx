@@ -1,6 +1,6 @@
 import { FlatList, StyleSheet } from 'react-native';
-import { NavigationManager } from '../../core/navigation/NavigationManager';
-import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
+import { openPage } from '../../core/navigation/openPage';
+import { APP_STACK } from '../../core/navigation/routeKeys';
 import { I18n } from '../../core/texts/I18n';
 import { FallbackImage } from '../avatar/FallbackImage';
 import { Touchable } from '../buttons/Touchable';
@@ -41,7 +41,7 @@ export function PhotoListView({ viewModel: { photoList }, initialScrollIndex = 0
 
 /** A picture of the list; a tap opens it alone. */
 export function PhotoListItem({ viewModel, place }: { viewModel: PhotoRecord; place?: number }) {
-  const open = () => NavigationManager.navigate(NAV.AppStack, APP_STACK.Photo, { viewModel });
+  const open = () => openPage(APP_STACK.Photo, { viewModel });
   const label = I18n.t('a11y_photo');
   return (
     <Touchable

@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react';
 import { StyleSheet, View } from 'react-native';
-import { NavigationManager } from '../../core/navigation/NavigationManager';
-import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
+import { openPage } from '../../core/navigation/openPage';
+import { APP_STACK } from '../../core/navigation/routeKeys';
 import { space } from '../../ui/theme';
 import type { PhotoTextPostViewModel } from '../post/PhotoTextPostViewModel';
 import { PhotoGrid } from './PhotoGrid';
@@ -13,9 +13,9 @@ export const PhotoTextCard = withPostFrame<PhotoTextPostViewModel>(
     const { textContent, photoList } = viewModel;
     const open = (index: number) => {
       if (photoList.length > 1) {
-        NavigationManager.navigate(NAV.AppStack, APP_STACK.PhotoList, { viewModel, index });
+        openPage(APP_STACK.PhotoList, { viewModel, index });
       } else {
-        NavigationManager.navigate(NAV.AppStack, APP_STACK.Photo, { viewModel: photoList[0] });
+        openPage(APP_STACK.Photo, { viewModel: photoList[0] });
       }
     };
     return (

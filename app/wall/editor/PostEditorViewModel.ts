@@ -2,8 +2,8 @@ import { action, compareStructural, computed, observable, observableRef, reactio
 import { AppManager } from '../../core/app/AppManager';
 import { TARGET_TYPE } from '../../core/constants/socialConstants';
 import { Drafts } from '../../core/drafts/Drafts';
-import { NavigationManager } from '../../core/navigation/NavigationManager';
-import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
+import { openPage } from '../../core/navigation/openPage';
+import { APP_STACK } from '../../core/navigation/routeKeys';
 import { type Find, Once } from '../../core/requests/Once';
 import { format } from '../../core/texts/format';
 import { I18n } from '../../core/texts/I18n';
@@ -282,7 +282,7 @@ export abstract class PostEditorViewModel extends MentionsViewModel {
 
   _onTopicRowClick = () => {
     const params = { selectedTopic: this.topicCode, onSelected: this.onTopicCodeSelect };
-    NavigationManager.navigate(NAV.AppStack, APP_STACK.SelectTopic, params);
+    openPage(APP_STACK.SelectTopic, params);
   };
 
   // ── Poll ──

@@ -1,6 +1,6 @@
 import { TARGET_TYPE } from '../../core/constants/socialConstants';
-import { NavigationManager } from '../../core/navigation/NavigationManager';
-import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
+import { openPage } from '../../core/navigation/openPage';
+import { APP_STACK } from '../../core/navigation/routeKeys';
 import type { PostViewModel } from '../post/PostViewModel';
 
 const EDITABLE: readonly string[] = Object.values(TARGET_TYPE);
@@ -10,5 +10,5 @@ export async function openPostEditor(post: PostViewModel, analyzePrefix?: string
   if (!EDITABLE.includes(post.targetType)) return;
   const { EditPostViewModel } = await import('./EditPostViewModel');
   const viewModel = new EditPostViewModel(post, analyzePrefix);
-  NavigationManager.navigate(NAV.AppStack, APP_STACK.EditPost, { viewModel });
+  openPage(APP_STACK.EditPost, { viewModel });
 }

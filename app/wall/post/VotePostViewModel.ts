@@ -3,8 +3,8 @@ import { tracker } from '../../core/analytics/tracker';
 import { AppManager } from '../../core/app/AppManager';
 import { ListItemType } from '../../core/constants/socialConstants';
 import type { PostChange } from '../../core/events/Event';
-import { NavigationManager } from '../../core/navigation/NavigationManager';
-import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
+import { openPage } from '../../core/navigation/openPage';
+import { APP_STACK } from '../../core/navigation/routeKeys';
 import type { UserProfile } from '../../core/stores/UserProfile';
 import { UserStore } from '../../core/stores/UserStore';
 import type { StoryModel } from '../records/StoryModel';
@@ -76,7 +76,7 @@ export class VotePostViewModel extends PostViewModel {
   }
 
   onInfoClick = (option: PollOptionRecord) => {
-    NavigationManager.navigate(NAV.AppStack, APP_STACK.VotedUser, { ...option });
+    openPage(APP_STACK.VotedUser, { ...option });
   };
 
   /** A tap shows at once. Further ones on the same option go out when the reply to the one before is here. */

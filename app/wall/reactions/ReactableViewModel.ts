@@ -2,8 +2,8 @@ import { action, computed, observable, observableRef } from 'mobx';
 import type { TrackedPost } from '../../core/analytics/tracker';
 import { tracker } from '../../core/analytics/tracker';
 import { AppManager } from '../../core/app/AppManager';
-import { NavigationManager } from '../../core/navigation/NavigationManager';
-import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
+import { openPage } from '../../core/navigation/openPage';
+import { APP_STACK } from '../../core/navigation/routeKeys';
 import { ServerError } from '../../core/requests/errors';
 import { I18n } from '../../core/texts/I18n';
 import type { PictureSource } from '../../ui/Picture';
@@ -68,7 +68,7 @@ export class ReactableViewModel {
   }
 
   onReactsBoardClicked = () => {
-    NavigationManager.navigate(NAV.AppStack, APP_STACK.ReactList, { ref: this.ref, refId: this.refId });
+    openPage(APP_STACK.ReactList, { ref: this.ref, refId: this.refId });
   };
 
   /** A tap gives no kind: it takes the member's reaction back, or gives the plain one. */

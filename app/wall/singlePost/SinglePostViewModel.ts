@@ -1,6 +1,7 @@
 import { AppManager } from '../../core/app/AppManager';
 import { WALL_NAME } from '../../core/constants/socialConstants';
 import { NavigationManager } from '../../core/navigation/NavigationManager';
+import { openPage } from '../../core/navigation/openPage';
 import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
 import { DetailedError } from '../../core/requests/errors';
 import { I18n } from '../../core/texts/I18n';
@@ -52,7 +53,7 @@ export class SinglePostViewModel extends WallViewModel {
     if (!isShown || !post || openToComment == null || this.commentAutoOpened) return isShown;
     this.commentAutoOpened = true;
     await NavigationManager.whenSettled(NAV.AppStack);
-    NavigationManager.navigate(NAV.AppStack, APP_STACK.Comment, { contentViewModel: post, toCommentId: openToComment });
+    openPage(APP_STACK.Comment, { contentViewModel: post, toCommentId: openToComment });
     return true;
   };
 }
