@@ -16,6 +16,7 @@ import type { WallRow } from '../../wall/WallRow';
 import { TeamGift } from '../fund/TeamGift';
 import { TeamMemberItemViewModel, type TeamMemberParent } from '../members/TeamMemberItemViewModel';
 import type { TeamAccomplishment } from '../records/TeamAccomplishment';
+import type { TeamDetailModel } from '../records/TeamDetailModel';
 import { TeamService } from '../TeamService';
 import { TeamDetailHeaderViewModel } from './TeamDetailHeaderViewModel';
 import { TeamWallViewModel } from './TeamWallViewModel';
@@ -72,6 +73,8 @@ export class TeamDetailViewModel implements TeamMemberParent {
   });
   private readonly gift = new TeamGift();
   private isFirstEnter = true;
+  /** The member went on to the team's settings: what they change there shows when they come back. */
+  private isManaged = false;
 
   constructor(
     private readonly params: TeamDetailParams,
@@ -140,6 +143,10 @@ export class TeamDetailViewModel implements TeamMemberParent {
     if (this.isFirstEnter) {
       this.isFirstEnter = false;
       await this.loadData();
+    } else if (this.isManaged) {
+      this.isManaged = false;
+      this.bestLineup.read();
+      this.readTeamAnew();
     }
     this.report();
   };
@@ -167,14 +174,28 @@ export class TeamDetailViewModel implements TeamMemberParent {
 
   private async queryTeamInfo() {
     const team = await TeamService.queryInfo(this.params.urlKey);
-    const header = new TeamDetailHeaderViewModel(team, { onLeft: this.onLeft, close: this.page.close });
     runInAction(() => {
-      this.header = header;
-      this.club = team.repteam && { name: team.repteam.club.name, logo: AppManager.addressOf(team.repteam.club.logo) };
+      const header = this.show(team);
       if (!header.isMember) return;
       this.wall = new TeamWallViewModel({ teamId: team.id, isViewerManager: header.editAvatar });
       if (this.params.initTabTypeOverView == null) this.selectTab(TAB.Capsule);
     });
+  }
+
+  @action private show(team: TeamDetailModel) {
+    const header = new TeamDetailHeaderViewModel(team, { onLeft: this.onLeft, close: this.page.close });
+    this.header = header;
+    this.club = team.repteam && { name: team.repteam.club.name, logo: AppManager.addressOf(team.repteam.club.logo) };
+    return header;
+  }
+
+  /** Quietly: without an answer the team stays as it was. */
+  private async readTeamAnew() {
+    try {
+      this.show(await TeamService.queryInfo(this.params.urlKey));
+    } catch (error) {
+      console.warn('A team could not be read again.', error);
+    }
   }
 
   /** Quietly: without an answer the last balance stays. */
@@ -214,7 +235,9 @@ export class TeamDetailViewModel implements TeamMemberParent {
 
   onSettingPress = () => {
     const { urlKey, teamName, trackInfo } = this.header ?? {};
-    if (urlKey) openPage(APP_STACK.TeamSetting, { urlKey, teamName, trackInfo });
+    if (!urlKey) return;
+    this.isManaged = true;
+    openPage(APP_STACK.TeamSetting, { urlKey, teamName, trackInfo });
   };
 
   onAddPost = () => this.wall?.addPost();
