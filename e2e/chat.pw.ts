@@ -39,6 +39,12 @@ test('a follower is picked, gets a text and a sticker, and answers', async ({ pa
   await button(page, 'Stickers').last().click();
   await page.getByRole('menuitem', { name: 'Send' }).click();
   await expect.poll(() => world(local).between('kestrel', 'twitchy_tom').messages[1]?.customType).toBe('sticker');
+  // The stickers give way to the keyboard, which writes into the field at once.
+  await field(page).tap();
+  await page.keyboard.type('gg');
+  await expect(field(page)).toHaveValue('gg');
+  await expect(button(page, 'First moods')).toBeHidden();
+  await field(page).fill('');
   // Who isn't there answers by themselves.
   await expect.poll(() => world(local).between('kestrel', 'twitchy_tom').messages.length).toBeGreaterThan(2);
   const answer = world(local).between('kestrel', 'twitchy_tom').messages[2]?.text ?? '';

@@ -22,6 +22,7 @@ export interface InputBarProps {
   onChangeText?: (text: string) => void;
   placeholder?: string;
   onBlur?: () => void;
+  /** The field was touched, and has the focus. */
   onTouchStart?: () => void;
   onLayout?: (event: LayoutChangeEvent) => void;
   /** The field itself, where a plain one isn't enough. */
@@ -65,11 +66,12 @@ export class InputBar extends React.Component<InputBarProps> {
   @action private onTouchStart = () => {
     this.realHeight = true;
     this.expand = false;
-    this.props.onTouchStart?.();
   };
 
+  /** Stickers below the bar go only now: a field that moves away under the finger isn't focused. */
   @action private onFocus = () => {
     this.expand = false;
+    this.props.onTouchStart?.();
   };
 
   @action private onChangeText = (text: string) => {
