@@ -5,16 +5,17 @@ import { randomBytes } from './random';
 import { readText, writeText } from './storage';
 
 const DEVICE_ID_KEY = 'DEVICE_ID';
+let ownId: string | null = null;
 
 /** Tells this device from the member's others. Android has an id of its own; elsewhere one is drawn at first use and kept. */
 export function deviceId(): string {
   if (Platform.OS === 'android') return Application.getAndroidId();
-  let id = readText(DEVICE_ID_KEY);
-  if (!id) {
-    id = Array.from(randomBytes(16), (byte) => byte.toString(16).padStart(2, '0')).join('');
-    writeText(DEVICE_ID_KEY, id);
+  ownId ||= readText(DEVICE_ID_KEY);
+  if (!ownId) {
+    ownId = Array.from(randomBytes(16), (byte) => byte.toString(16).padStart(2, '0')).join('');
+    writeText(DEVICE_ID_KEY, ownId);
   }
-  return id;
+  return ownId;
 }
 
 /** The version name, such as "2.9.0", without the build number. */

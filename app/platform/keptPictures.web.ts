@@ -12,12 +12,7 @@ export function keepPicture(picture: string): string | null {
   }
   last = Math.max(Date.now(), last + 1);
   const name = `${PREFIX}${last}`;
-  try {
-    writeText(name, picture);
-    return name;
-  } catch {
-    return null;
-  }
+  return writeText(name, picture) ? name : null;
 }
 
 export const keptPicture = (name: string): string | null =>

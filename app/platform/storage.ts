@@ -13,8 +13,14 @@ export function readText(key: string): string | null {
   return open().getString(key) ?? null;
 }
 
-export function writeText(key: string, text: string): void {
-  open().set(key, text);
+/** Never fails. False when the text isn't kept: the device is full, or refuses. */
+export function writeText(key: string, text: string): boolean {
+  try {
+    open().set(key, text);
+    return true;
+  } catch {
+    return false;
+  }
 }
 
 export const storedKeys = (): string[] => open().getAllKeys();

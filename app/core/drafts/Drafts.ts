@@ -119,12 +119,9 @@ export class DraftStore {
     const inUse: string[] = [];
     for (const { pictures } of this.drafts.values()) mapPictures(pictures, (name) => void inUse.push(name));
     for (const [picture, name] of this.names) if (!name || !inUse.includes(name)) this.names.delete(picture);
-    try {
-      writeText(KEY, JSON.stringify({ member: this.member, drafts: [...this.drafts] }));
-      dropPicturesBut(inUse);
-    } catch {
-      // The device is full: the next change tries again.
-    }
+    const isKept = writeText(KEY, JSON.stringify({ member: this.member, drafts: [...this.drafts] }));
+    // Should the device be full, the next change tries again; until then the older copy needs its pictures.
+    if (isKept) dropPicturesBut(inUse);
   }
 
   private get all(): Map<string, Draft> {

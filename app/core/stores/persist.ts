@@ -78,11 +78,8 @@ type MemberTexts = Record<string, string | undefined>;
 
 function writeCopy(key: string, texts: MemberTexts): void {
   const members = Object.entries(texts).flatMap(([name, text]) => (text ? `${JSON.stringify(name)}:${text}` : []));
-  try {
-    writeText(key, `{${members.join()}}`);
-  } catch {
-    // The device is full or refuses: the next change writes the whole copy again.
-  }
+  // Should the device be full, the next change writes the whole copy again.
+  writeText(key, `{${members.join()}}`);
 }
 
 let secretsWritten: Promise<void> = Promise.resolve();
