@@ -99,8 +99,8 @@ export class Comment extends Page<CommentParams> {
     if (id !== this.awaited) return;
     this.awaited = null;
     const index = this.viewModel.rows.findIndex((row) => keyOf(row) === id);
-    // The list measures the row right after this.
-    setTimeout(() => this.list.current?.scrollToIndex(index));
+    // The list measures the row right after this. Phones tell late: the row may be gone, and a list refuses to go nowhere.
+    if (index >= 0) setTimeout(() => this.list.current?.scrollToIndex(index));
   };
 
   /** Whoever moves the list themselves is left alone. */
