@@ -96,10 +96,18 @@ export function MonthCalendar({
         <Text role="heading" numberOfLines={1} style={styles.month}>
           {nameOf(month)}
         </Text>
-        <Touchable onPress={onPrevious} accessibilityLabel={I18n.t('a11y_previous_month')} style={styles.arrow}>
+        <Touchable
+          onPress={() => page > 0 && onPrevious()}
+          accessibilityLabel={I18n.t('a11y_previous_month')}
+          style={styles.arrow}
+        >
           <Picture source={Previous} width={22} />
         </Touchable>
-        <Touchable onPress={onNext} accessibilityLabel={I18n.t('a11y_next_month')} style={styles.arrow}>
+        <Touchable
+          onPress={() => page < PAGES.length - 1 && onNext()}
+          accessibilityLabel={I18n.t('a11y_next_month')}
+          style={styles.arrow}
+        >
           <Picture source={Next} width={22} />
         </Touchable>
       </View>
