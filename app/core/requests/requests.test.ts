@@ -5,9 +5,11 @@ import { GlobalStore } from '../stores/GlobalStore';
 import { UserStore } from '../stores/UserStore';
 import { I18n } from '../texts/I18n';
 import { ApiRequest } from './ApiRequest';
+import { HttpError } from './errors';
 import { GraphQLRequest } from './GraphQLRequest';
 import { HttpRequest } from './HttpRequest';
 import { ContentType, MultipartRequest } from './MultipartRequest';
+import { transfer } from './transfer';
 import { WebUrl } from './WebUrl';
 
 const local = useLocalServices();
@@ -43,6 +45,17 @@ describe('a call', () => {
     await expect(new HttpRequest('get', local.url, '/nowhere').exec()).rejects.toMatchObject({ status: 404 });
     local.fault({ answer: 'cut' });
     await expect(new ApiRequest('get', '/api/public/remote-config').exec()).rejects.toThrow('no connection');
+  });
+
+  it.each([
+    ['before the time limit', 0, 1000],
+    ['by the time limit', 50, 10],
+  ])('fails when its answer breaks off %s, which Android takes for an empty one', async (_, duration, timeLimit) => {
+    jest.replaceProperty(Platform, 'OS', 'android');
+    const text = () => new Promise<string>((resolve) => setTimeout(() => resolve(''), duration));
+    const headers = new Headers({ 'content-length': '120' });
+    jest.spyOn(globalThis, 'fetch').mockResolvedValue({ status: 200, headers, text } as Response);
+    await expect(transfer(local.url, { method: 'post', timeLimit })).rejects.toThrow(HttpError);
   });
 
   it.each([

@@ -45,11 +45,20 @@ export async function transfer(url: string, { timeLimit = TIME_LIMIT, isWrite, .
   try {
     const response = await fetch(isUncached ? pastPhoneCache(url) : url, { ...init, signal });
     readClock(url, response.headers);
-    return { status: response.status, text: await response.text() };
+    const text = await response.text();
+    if (signal.aborted || isHollow(text, response.headers)) throw new Error('the answer broke off');
+    return { status: response.status, text };
   } catch (cause) {
     throw new HttpError(signal.aborted ? 'no answer in time' : 'no connection', null, null, { cause });
   }
 }
+
+/**
+ * On Android, Expo's `fetch` takes an answer that broke off for a complete one (57.0): its text just ends there. Half a JSON
+ * can't be read, but an empty text would pass for success. Elsewhere the length may be that of the packed text.
+ */
+const isHollow = (text: string, headers: Headers) =>
+  text === '' && osName() === 'android' && Number(headers.get('content-length')) > 0;
 
 /**
  * Expo's `fetch` drops `cache` (57.0). Android keeps no answers; iOS does, and as its makers describe it, the stored answer
