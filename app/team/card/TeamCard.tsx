@@ -82,7 +82,8 @@ export const TeamCard = observer(function TeamCard({ data, searchText }: { data:
 
 const About = observer(function About({ data, searchText }: { data: TeamCardData; searchText?: string }) {
   const { banner, isCompetitive, isHighActivity } = data;
-  const members = `${data.memberCount ?? 0} / ${data.memberLimit ?? 0}`;
+  // Stays together where the words around it need a second line.
+  const members = `${data.memberCount ?? 0}\u00a0/\u00a0${data.memberLimit ?? 0}`;
   const goal = isCompetitive ? 'social_create_basic_info_competitive' : 'social_create_basic_info_leisure';
   const activity = isHighActivity ? 'social_team_list_activity_high_combine' : 'social_team_list_activity_low_combine';
   return (
