@@ -118,7 +118,7 @@ const TOLD: Row[] = [
         ['E-mail', 'cups@example.com'],
         ['Discord', 'chat.example.com/cups'],
         ['Link', 'example.com/winter-open'],
-        ['YouTube', null],
+        ['YouTube', 'www.youtube.com/@vantora'],
       ],
       videos: [
         ['Youtube', 'https://www.youtube.com/watch?v=winter-final'],
