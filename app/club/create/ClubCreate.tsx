@@ -123,6 +123,6 @@ const styles = StyleSheet.create({
   cover: { height: 107, backgroundColor: color.raised },
   fill: { flex: 1 },
   veil: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0, 0, 0, 0.4)' },
-  address: { ...type.body, marginBottom: space.m, color: color.hashTag },
+  address: { ...type.small, marginBottom: space.s, color: color.textSecondary },
   save: { height: 44, marginHorizontal: space.l, marginTop: space.xxl, borderRadius: radius.box },
 });
