@@ -1,6 +1,8 @@
 import { waitFor } from '@testing-library/react-native';
 import { runInAction } from 'mobx';
 import { useLocalServices } from '../../local/testing';
+import { AppService } from '../core/app/AppService';
+import { GameRegistry } from '../core/games/GameRegistry';
 import { NavigationManager } from '../core/navigation/NavigationManager';
 import { GlobalStore } from '../core/stores/GlobalStore';
 import { TeamCreateViewModel } from './create/TeamCreateViewModel';
@@ -134,6 +136,21 @@ it('what was changed and not saved outlives a closed app, until the page is left
   expect(local.calls('/api/v3/team/edit').at(-1)?.body).toMatchObject({ type: 'rule', rule: 'Bring water.' });
   next.recruitment.onDiscard();
   expect((await open()).texts).toEqual(['Bring water.', texts[1]]);
+});
+
+it('a team can be founded for each game', async () => {
+  await AppService.getRemoteConfig();
+  const team = new TeamCreateViewModel({}, close);
+  const [_all, ...options] = GameRegistry.gameOptions;
+  const games = options.map(({ code }) => code);
+  expect(games).toContain('dota2');
+  const withoutServer = games.filter((code) => {
+    team.onGameChange(code);
+    return !team.server;
+  });
+  expect(withoutServer).toEqual([]);
+  team.onAbort();
+  GlobalStore.prompts[0]?.onConfirm?.();
 });
 
 it('a team that was half founded can be taken up again, until it is given up', () => {

@@ -20,7 +20,8 @@ const game = (code: string, name: string, more: Partial<Game> = {}): Game => ({
   name,
   shortName: name,
   platforms: ['pc'],
-  servers: [],
+  // Whoever founds a team chooses one.
+  servers: [['global', 'Global']],
   ranks: plainRanks,
   positions: anyPosition,
   ...more,

@@ -46,7 +46,7 @@ export class GameSettingViewModel extends SteamLinkViewModel {
   private readonly _isEdit: boolean;
   /** A second try would hear that the id is taken: by the member themselves. */
   private readonly binding = new Once(() => I18n.t('me_player_card_interested_games'));
-  /** Games that are the same everywhere have no servers to choose from. */
+  /** Games that are the same everywhere have no servers to choose from, or a single one. */
   private step: 'platform' | 'server' | 'id';
 
   constructor({ selectedGame, isEdit = false, editPayload }: GameSettingParams) {
@@ -58,9 +58,10 @@ export class GameSettingViewModel extends SteamLinkViewModel {
     this.inGameId = editPayload?.inGameId ?? '';
     this.platformOptions = GameRegistry.getGamePlatformOptions(this.gameCode);
     this.serverOptions = GameRegistry.getServers(this.gameCode).map(({ code, name }) => ({ ID: code, name }));
-    // A single platform is no question.
+    // A single platform is no question, and neither is a single server.
     const [platform, ...others] = this.platformOptions;
     if (others.length === 0) this.platform ??= platform;
+    if (this.serverOptions.length === 1) this.server ??= this.serverOptions[0];
     if (isEdit) this.step = 'id';
     else this.step = others.length > 0 ? 'platform' : this.stepAfterPlatform;
     if (this.isViaSteam) this.linkUrl = MemberService.getSteamAuthorizationUri();
@@ -79,7 +80,7 @@ export class GameSettingViewModel extends SteamLinkViewModel {
   }
 
   private get stepAfterPlatform() {
-    return this.serverOptions.length > 0 ? 'server' : 'id';
+    return this.serverOptions.length > 1 ? 'server' : 'id';
   }
 
   get isViaSteam(): boolean {

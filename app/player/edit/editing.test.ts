@@ -255,6 +255,8 @@ describe('binding a game', () => {
     navigate.mockClear();
     await setting.onDone();
     expect(navigate).toHaveBeenCalledWith('AppStack', 'EditPlayerCard');
-    expect(MemberService.myProfile.interestedGames?.map(({ code }) => code)).toContain('valorant');
+    // Nobody was asked for its only server.
+    const bound = expect.objectContaining({ code: 'valorant', serverCode: 'global' });
+    expect(MemberService.myProfile.interestedGames).toContainEqual(bound);
   });
 });
