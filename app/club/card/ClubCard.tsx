@@ -100,9 +100,11 @@ export const ClubCard = observer(function ClubCard({ data, searchText }: { data:
         </View>
       </View>
       {!!tagLine && (
-        <Text numberOfLines={3} style={styles.tagLine}>
-          {tagLine.replace(/\r?\n/g, ' ')}
-        </Text>
+        <View style={styles.tagLine}>
+          <Text numberOfLines={3} style={type.body}>
+            {tagLine.replace(/\r?\n/g, ' ')}
+          </Text>
+        </View>
       )}
       <DividerLine style={styles.divider} />
       <View style={styles.buttons}>
@@ -199,7 +201,7 @@ const ROOMY = 18;
 const styles = StyleSheet.create({
   card: { marginHorizontal: space.l, marginBottom: space.l },
   head: { marginTop: space.m, marginBottom: space.s },
-  // What isn't a button lets a finger through to the card.
+  // What isn't a button lets a finger through to the card. On Android only a View does.
   cover: { width: '100%', aspectRatio: 343 / 107, backgroundColor: color.raised, pointerEvents: 'none' },
   picture: { width: '100%', height: '100%' },
   coverButton: { position: 'absolute', top: space.s, right: space.s },
@@ -213,7 +215,7 @@ const styles = StyleSheet.create({
   longName: { fontSize: 13, lineHeight: 18 },
   counts: { flexDirection: 'row', flexWrap: 'wrap', columnGap: space.l, pointerEvents: 'box-none' },
   count: { height: COUNT_HEIGHT, flexShrink: 1, justifyContent: 'center' },
-  tagLine: { ...type.body, paddingHorizontal: space.l, pointerEvents: 'none' },
+  tagLine: { paddingHorizontal: space.l, pointerEvents: 'none' },
   divider: { marginTop: space.m },
   buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: space.s, padding: space.m },
   icons: { flexDirection: 'row', gap: space.s },

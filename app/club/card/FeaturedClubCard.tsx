@@ -38,13 +38,17 @@ export const FeaturedClubCard = withCardStyle(
       <View style={styles.row}>
         <ClubAvatar gradient source={{ uri: viewModel.avatar }} style={styles.logo} />
         <View style={styles.column}>
-          <Text numberOfLines={1} style={type.section}>
-            {viewModel.name}
-          </Text>
-          <View style={styles.followers}>
-            <Text numberOfLines={1} style={styles.secondary}>
-              {format(I18n.t('social_club_featured_club_followers'), moneyFormat(viewModel.followerCount))}
+          <View style={styles.through}>
+            <Text numberOfLines={1} style={type.section}>
+              {viewModel.name}
             </Text>
+          </View>
+          <View style={styles.followers}>
+            <View style={styles.through}>
+              <Text numberOfLines={1} style={styles.secondary}>
+                {format(I18n.t('social_club_featured_club_followers'), moneyFormat(viewModel.followerCount))}
+              </Text>
+            </View>
             <FollowButton
               isFollow={viewModel.isFollower}
               follow={viewModel.onFollow}
@@ -55,10 +59,12 @@ export const FeaturedClubCard = withCardStyle(
         </View>
       </View>
       <DividerLine />
-      <Text numberOfLines={1} style={styles.title}>
-        {I18n.t('social_club_featured_club_upcoming_battle')}
-      </Text>
-      <View style={styles.row}>
+      <View style={styles.through}>
+        <Text numberOfLines={1} style={type.title}>
+          {I18n.t('social_club_featured_club_upcoming_battle')}
+        </Text>
+      </View>
+      <View style={[styles.row, styles.through]}>
         <FallbackImage source={{ uri: viewModel.gameIcon }} resizeMode="contain" style={styles.game} />
         <View style={styles.column}>
           <Text numberOfLines={1} style={type.title}>
@@ -98,7 +104,8 @@ const styles = StyleSheet.create({
   },
   follow: { width: 120, marginHorizontal: 0 },
   secondary: { ...type.small, flexShrink: 1, color: color.textSecondary },
-  title: { ...type.title, pointerEvents: 'none' },
+  /** To the card: on Android only a View lets a finger through. */
+  through: { flexShrink: 1, pointerEvents: 'none' },
   game: { width: 40, height: 40, borderRadius: radius.round },
   fact: { flexDirection: 'row', gap: space.s },
   value: { ...type.small, flexShrink: 1 },

@@ -61,7 +61,7 @@ const RIGHT = { x: 1, y: 0.5 };
 
 const styles = StyleSheet.create({
   page: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 24, backgroundColor: 'rgb(0, 0, 7)' },
-  horizon: { position: 'absolute', left: 0, right: 0, bottom: 0, height: 260, pointerEvents: 'none' },
+  horizon: { position: 'absolute', left: 0, right: 0, bottom: 0, height: 260 },
   reason: { color: 'white', fontSize: 14, lineHeight: 20, textAlign: 'center', marginBottom: 24 },
   retry: { minWidth: 160, height: 44, borderRadius: 5, alignItems: 'center', justifyContent: 'center' },
   fill: { ...StyleSheet.absoluteFill, borderRadius: 5, pointerEvents: 'none' },

@@ -26,5 +26,5 @@ const styles = StyleSheet.create({
   // The light begins before the bar does, where there is nothing to see of it yet.
   progress: { position: 'absolute', left: -15, height: 12, paddingLeft: 15, pointerEvents: 'none' },
   light: { height: 12 },
-  end: { width: 25, height: 25, pointerEvents: 'none' },
+  end: { width: 25, height: 25 },
 });

@@ -32,7 +32,7 @@ const horizon = require('../../assets/list/horizon.png');
 
 const styles = StyleSheet.create({
   room: { flexGrow: 1, minHeight: 380 },
-  horizon: { position: 'absolute', left: 0, right: 0, bottom: 0, height: 260, pointerEvents: 'none' },
+  horizon: { position: 'absolute', left: 0, right: 0, bottom: 0, height: 260 },
   // The picture stands at the same height whatever is under it.
   above: { flexGrow: 3, flexBasis: 0 },
   notice: { flexGrow: 13, flexBasis: 0, alignItems: 'center', paddingHorizontal: space.xxl },

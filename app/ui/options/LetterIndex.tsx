@@ -54,7 +54,7 @@ export function LetterIndex({ letters, onLetter }: Props) {
 
 const styles = StyleSheet.create({
   side: { position: 'absolute', right: 0, top: 44, bottom: 0, justifyContent: 'center' },
-  // The letters stand in the margin, the finger has more room.
-  column: { width: 24, paddingLeft: 8, alignItems: 'center', flexShrink: 1 },
-  letter: { fontSize: 11, lineHeight: 16, flexShrink: 1, pointerEvents: 'none' },
+  // The letters stand in the margin, the finger has more room. It is told of the column's own height, not of a letter's.
+  column: { width: 24, paddingLeft: 8, alignItems: 'center', flexShrink: 1, pointerEvents: 'box-only' },
+  letter: { fontSize: 11, lineHeight: 16, flexShrink: 1 },
 });
