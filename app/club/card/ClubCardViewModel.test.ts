@@ -26,11 +26,15 @@ const FOLLOW = 'social_club_btn_follow';
 
 it('lets somebody into an open club at once, and out again', async () => {
   const card = await cardOf('amigos');
+  const { memberCount } = card;
   expect(shown(card)).toEqual([FOLLOW, 'apply', 2]);
   await card.applyButton.onClick();
   expect(shown(card)).toEqual([FOLLOW, 'social_team_btn_visit', 3]);
+  expect(card.memberCount).toBe(memberCount + 1);
+  expect((await cardOf('amigos')).memberCount).toBe(memberCount + 1);
   await card.menuOptions[2]?.onSelect();
   expect(shown(card)).toEqual([FOLLOW, 'apply', 2]);
+  expect(card.memberCount).toBe(memberCount);
   expect(await cardOf('amigos')).toMatchObject({ isMember: false, isRequest: false });
 });
 

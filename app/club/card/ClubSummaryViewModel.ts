@@ -16,7 +16,6 @@ export class ClubSummaryViewModel {
   readonly id: number;
   readonly name: string;
   readonly isFeature: boolean;
-  readonly memberCount: number;
   readonly urlKey: string;
   readonly isBan: boolean;
   readonly isOpen: boolean;
@@ -27,6 +26,8 @@ export class ClubSummaryViewModel {
   /** Absolute address of the logo. */
   @observable accessor avatar: string | null;
   private readonly otherFollowers: number;
+  private readonly otherMembers: number;
+  private readonly wasMember: boolean;
   private readonly applying = new Once(() => this.name);
   private trackInfo: Promise<TrackedClub | null> | null = null;
 
@@ -34,17 +35,22 @@ export class ClubSummaryViewModel {
     this.id = club.id;
     this.name = club.name;
     this.isFeature = club.isFeature;
-    this.memberCount = club.memberCount;
     this.urlKey = club.urlKey;
     this.isBan = !club.isEnabled;
     this.isOpen = club.isOpen;
     this.isFollower = club.isFollower;
     this.otherFollowers = Math.max(0, club.followerCount - Number(this.isFollower));
+    this.wasMember = Boolean(club.isMember);
+    this.otherMembers = Math.max(0, club.memberCount - Number(this.wasMember));
     this.avatar = AppManager.addressOf(club.logo);
   }
 
   get followerCount(): number {
     return this.otherFollowers + Number(this.isFollower);
+  }
+
+  get memberCount(): number {
+    return this.otherMembers + Number(this.isMember ?? this.wasMember);
   }
 
   onCardClick = () => {

@@ -286,6 +286,7 @@ export class TeamDetailViewModel implements TeamMemberParent {
   private onLeft = () => {
     this.selectTab(TAB.Overview);
     this.bestLineup.read();
+    this.readTeamAnew();
   };
 
   @action private onTeamEvent = (event: AppEvent) => {
