@@ -84,6 +84,7 @@ describe('the account', () => {
     const member = members(local.services.world).get('kestrel');
     Object.assign(member, { gender: '', country: '' });
     const account = new AccountSettingViewModel();
+    expect(account.gender.value).toBeUndefined(); // It isn't known yet.
     await account._query();
     expect(account.gender.value).toBe('Not specified');
     for (const open of [account.onGenderClicked, account.onCountryClicked]) {

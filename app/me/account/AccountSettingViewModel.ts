@@ -63,19 +63,24 @@ export class AccountSettingViewModel {
 
   get dayOfBirth(): AccountRow {
     const { birthday, birthdayEditable } = this.settings ?? {};
-    return { value: birthday ? birthdayText(birthday) : notSpecified(), disabled: !birthdayEditable };
+    return { value: birthday ? birthdayText(birthday) : this.notSpecified, disabled: !birthdayEditable };
   }
 
   get gender(): AccountRow {
-    return { value: this.chosenGender?.name ?? notSpecified(), disabled: !this.settings?.genderEditable };
+    return { value: this.chosenGender?.name ?? this.notSpecified, disabled: !this.settings?.genderEditable };
   }
 
   get country(): AccountRow {
     const { countryCode, countryCodeEditable } = this.settings ?? {};
     return {
-      value: countryCode && (this.chosenCountry?.name ?? notSpecified()),
+      value: countryCode && (this.chosenCountry?.name ?? this.notSpecified),
       disabled: !countryCodeEditable,
     };
+  }
+
+  /** Only what the server has said can be missing. */
+  private get notSpecified() {
+    return this.settings ? I18n.t('me_account_setting_placeholder_undefined') : undefined;
   }
 
   /** The password, or the provider that stands in for it. Null until one of them is known. */
@@ -195,5 +200,3 @@ export class AccountSettingViewModel {
  */
 const isNew = (option: Choice | null, openedWith: Choice | undefined, current?: string): option is Choice =>
   option !== null && option.ID !== openedWith?.ID && option.ID !== current;
-
-const notSpecified = () => I18n.t('me_account_setting_placeholder_undefined');
