@@ -30,7 +30,7 @@ const KINDS: Readonly<Record<string, { name: string; icon: PictureSource } | und
   refund: { name: 'team_info_scrim_fund_more_balancedetail_refund', icon: Refund },
   'refund-adm': { name: 'team_info_scrim_fund_more_balancedetail_refund', icon: Refund },
   donate: { name: 'team_info_scrim_fund_more_balance_category2', icon: Donate },
-  purchase: { name: 'sticker_store_purchase', icon: Purchase },
+  purchase: { name: 'team_info_scrim_fund_more_balancedetail_purchase', icon: Purchase },
 };
 
 export type TransactionRow = ReturnType<typeof toRow>;
