@@ -11,10 +11,13 @@ const LANGUAGES = 'en zh pt ru th de es fr vi ja tr ko id it';
 const LOCALES =
   'en_GLOBAL en_US en_CA en_GB en_PH en_IN en_NZ en_AU en_SG en_HK en_MY zh_TW zh_HK pt_BR ru_RU th_TH de_DE de_AT es_MX es_CL es_CO fr_FR fr_CA vi_VN ja_JP tr_TR';
 
-/** How countries or languages are called in a language, by their codes. */
+/** How countries or languages are called in a language, by their codes, where they stand alone: "Английский". */
 export function namesIn(language: string, type: 'region' | 'language'): (code: string) => string {
   const names = new Intl.DisplayNames(language, { type });
-  return (code) => names.of(code) ?? code;
+  return (code) => {
+    const name = names.of(code) ?? code;
+    return name.charAt(0).toLocaleUpperCase(language) + name.slice(1);
+  };
 }
 
 /** What the app learns about the world before anything else, with names in the caller's language. */
