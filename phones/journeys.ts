@@ -93,6 +93,19 @@ export const journeys: Record<string, Journey> = {
     },
   },
 
+  'puts the keyboard away for what opens over a page': {
+    member: 'kestrel',
+    async run(phone) {
+      await phone.find('New Post');
+      await (await phone.pages()).openPage('ClubCreate');
+      await phone.type('Please enter your club name', 'Written before');
+      await phone.tap('Edit Club Logo');
+      await phone.tap('Choose from Library');
+      const isChoosing = () => phone.calls.has('ExponentImagePicker.launchImageLibraryAsync');
+      await phone.until(isChoosing, 'The keyboard has taken the tap', 3000);
+    },
+  },
+
   'picks a date': {
     member: 'kestrel',
     async run(phone) {

@@ -1,4 +1,5 @@
 import { runInAction } from 'mobx';
+import { Keyboard } from 'react-native';
 import { appState, type SheetOption } from './appState';
 
 const ignore = () => {};
@@ -21,5 +22,6 @@ export function showActionSheet(
     appState.onActionSheetDismiss = ignore;
     onDismiss();
   };
+  Keyboard.dismiss(); // It would lie over the sheet.
   appState.actionSheet?.show();
 }

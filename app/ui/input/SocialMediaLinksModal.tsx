@@ -111,6 +111,7 @@ class Editor extends React.Component<EditorProps> {
         <ScrollView
           horizontal
           bounces={false}
+          keyboardShouldPersistTaps="handled"
           showsHorizontalScrollIndicator={false}
           style={styles.platforms}
           contentContainerStyle={styles.platformRow}

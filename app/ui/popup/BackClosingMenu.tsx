@@ -110,7 +110,7 @@ const HAS_MENU = { 'aria-haspopup': 'menu' } as TouchableProps;
 
 function Entries({ options = [], onClose }: { options?: readonly MenuEntry[]; onClose: () => void }) {
   return (
-    <ScrollView bounces={false}>
+    <ScrollView bounces={false} keyboardShouldPersistTaps="handled">
       {options.map(({ ID, name, onClick }) => (
         <Touchable
           key={ID}

@@ -1,6 +1,6 @@
 import Down from '@phosphor-icons/core/assets/bold/caret-down-bold.svg';
 import * as React from 'react';
-import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
+import { Keyboard, type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
 import { Touchable } from '../buttons/Touchable';
 import { withTips } from '../input/withTips';
 import type { Option } from '../options/Option';
@@ -60,7 +60,10 @@ function SelectBox({
         disabled={disabled}
         drawnHeight={40}
         aria-haspopup="listbox"
-        onPress={() => setShowPicker(true)}
+        onPress={() => {
+          Keyboard.dismiss();
+          setShowPicker(true);
+        }}
         style={[styles.box, look.box, disabled && styles.disabled, style, error && styles.error]}
       >
         {theme === Theme.Dark && <Light style={styles.light} />}

@@ -6,7 +6,15 @@ import BottomSheet, {
   useGestureEventsHandlersDefault,
 } from '@gorhom/bottom-sheet';
 import * as React from 'react';
-import { type ListRenderItem, Platform, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import {
+  Keyboard,
+  type ListRenderItem,
+  Platform,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
 import { Easing, useSharedValue } from 'react-native-reanimated';
 import { DoubleTapGuard } from '../../core/navigation/DoubleTapGuard';
 import { FocusLayer } from '../popup/FocusLayer';
@@ -94,6 +102,8 @@ export function TraySheet<T>({
   mask,
 }: TraySheetProps<T>) {
   const header = React.useMemo(() => ({ title, onBack }), [title, onBack]);
+  // It would lie over the tray.
+  React.useEffect(() => Keyboard.dismiss(), []);
   const [restingPoint, setRestingPoint] = React.useState(0);
   const closed = React.useRef(false);
   const settle = (index: number) => {
