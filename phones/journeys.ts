@@ -161,6 +161,19 @@ export const journeys: Record<string, Journey> = {
     run: (phone) => openPages(phone, (route) => !BEFORE_SIGN_IN.includes(route)),
   },
 
+  'goes back from the pages on the way in': {
+    async run(phone) {
+      await phone.find('Sign in');
+      const pages = await phone.pages();
+      for (const route of ['ResetPwd', 'SignInAgainScreen'] as const) {
+        await pages.openPage(route);
+        await phone.goBack();
+        await phone.find('or Continue with', 3000);
+        await phone.until(() => !phone.look('Back'), `${route} stays`, 3000);
+      }
+    },
+  },
+
   'opens every page that leads to an account': {
     run: (phone) => openPages(phone, (route) => BEFORE_SIGN_IN.includes(route)),
   },

@@ -14,6 +14,11 @@ export class ResetPwd extends BaseScreen<ResetPwdParams> {
   private readonly password = React.createRef<TextInputRef>();
   private readonly repetition = React.createRef<TextInputRef>();
 
+  onBackPressed = () => {
+    this.goBack();
+    return true;
+  };
+
   render() {
     const { viewModel } = this;
     const { email, pwd, repwd } = viewModel.fields;

@@ -27,6 +27,11 @@ declare module '../../core/navigation/RouteParams' {
 export class SignInAgain extends SignInScreen<AccountHolder & SignInParams> {
   protected readonly viewModel = new SignInAgainViewModel(this.params);
 
+  onBackPressed = () => {
+    this.goBack();
+    return true;
+  };
+
   analyze() {
     return 'signInAgain';
   }
