@@ -3,13 +3,14 @@ import { StyleSheet } from 'react-native';
 import { Avatar } from '../../ui/avatar/Avatar';
 import { ListItemCard, type ListItemCardProps } from '../../ui/list/ListItemCard';
 
-interface TeamPersonItem {
+export interface TeamPersonItem {
   id: string | number;
   name: string;
-  avatar: string | null;
+  avatar?: string | null;
   inGameId?: string | null;
   isVerified?: boolean;
   isOnline?: boolean;
+  /** Addresses of pictures. */
   icons?: readonly string[];
   onClick?: () => void;
 }
