@@ -27,7 +27,7 @@ declare module '../../core/navigation/RouteParams' {
 export class ClubProfile extends Page<ClubProfileParams> {
   private readonly viewModel = new ClubProfileViewModel(this.params.club, () => this.close());
 
-  protected override onDiscard() {
+  onDiscard() {
     this.viewModel.onDiscard();
   }
 
@@ -50,7 +50,7 @@ export class ClubProfile extends Page<ClubProfileParams> {
     const { viewModel } = this;
     return (
       <View style={styles.page}>
-        <NavBar title={I18n.t('club_profile')} onBackClick={this.onLeave} />
+        <NavBar title={I18n.t('club_profile')} onBackClick={this.goBack} />
         <KeyboardScrollView bounces={false} showsVerticalScrollIndicator={false} contentContainerStyle={styles.content}>
           <FormBlocks.DescSwitch
             title={I18n.t('team_recruiting_open_recruiting')}

@@ -25,7 +25,7 @@ const { Picker, Radio } = FormBlocks;
 export class TeamInfo extends Page<TeamInfoParams> {
   private readonly viewModel = new TeamInfoViewModel(this.params, this.closeAfterwards);
 
-  protected override onDiscard() {
+  onDiscard() {
     this.viewModel.onDiscard();
   }
 
@@ -42,7 +42,7 @@ export class TeamInfo extends Page<TeamInfoParams> {
     const { viewModel } = this;
     return (
       <View style={styles.page}>
-        <NavBar title={I18n.t('team_info')} onBackClick={this.onLeave} />
+        <NavBar title={I18n.t('team_info')} onBackClick={this.goBack} />
         <ScrollView bounces={false} showsVerticalScrollIndicator={false} style={styles.scroll}>
           <FormSection title={I18n.t('team_info_intention')}>
             <Radio
