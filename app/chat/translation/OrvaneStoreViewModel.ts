@@ -2,6 +2,7 @@ import { action, computed, observableRef } from 'mobx';
 import { tracker } from '../../core/analytics/tracker';
 import { AppManager } from '../../core/app/AppManager';
 import { Reading } from '../../core/lists/Reading';
+import { oneAtATime } from '../../core/utils/async';
 import { MemberService } from '../../member/MemberService';
 import type { OrvaneProduct } from '../../member/progress/EstoreApi';
 import { OrvaneService } from '../OrvaneService';
@@ -88,7 +89,7 @@ export class OrvaneStoreViewModel {
     this.itemPicked = null;
   };
 
-  onPurchase = async () => {
+  onPurchase = oneAtATime(async () => {
     const { itemPicked } = this;
     if (!itemPicked) return;
     AppManager.showBusyCursor();
@@ -103,7 +104,7 @@ export class OrvaneStoreViewModel {
     await Promise.all([this.queryBalance(), this.queryVeroZuzs()]);
     this.onPurchaseCancel();
     AppManager.hideBusyCursor();
-  };
+  });
 
   keyExtractor = ({ id }: PointProduct) => String(id);
 }
