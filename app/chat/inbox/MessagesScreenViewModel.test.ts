@@ -102,7 +102,7 @@ it('finds members by their username, and teams and clubs by their name', async (
   await inbox.onEnter();
   inbox.setFilter('MEI_');
   expect(names()).toEqual(['林小梅']);
-  inbox.setFilter('nightsh');
+  inbox.setFilter('nightsh ');
   expect(names()).toEqual(['Nightshift']);
   inbox.setFilter('');
   expect(names().length).toBeGreaterThan(4);

@@ -44,7 +44,7 @@ it('completes while typing, searches on submit and goes back to what was searche
   await type(page, 'N');
   expect(listed(page)).toEqual(['night']);
 
-  page.onSubmit('Nine');
+  page.onSubmit('Nine ');
   await flush();
   // No completions of a text that was sent; it is remembered before the search begins.
   expect([listed(page), page.searches, page.hasData]).toEqual([['night'], [['Nine', true, 'nine']], true]);
@@ -54,7 +54,7 @@ it('completes while typing, searches on submit and goes back to what was searche
   await type(page, null);
   expect([listed(page), page.searchResults]).toEqual([['nine', 'day', 'night'], []]);
 
-  page.onSubmit('');
+  page.onSubmit(' ');
   expect([page.isSubmitting, page.searches.length, GlobalStore.playerRecentSearches.length]).toEqual([false, 2, 3]);
   page.onClear();
   expect(listed(page)).toEqual([]);

@@ -17,7 +17,7 @@ it('shows what belongs to the keyword, however quickly it is typed and cleared',
   list.onKeywordChanged('ab');
   await jest.advanceTimersByTimeAsync(350);
   list.onKeywordChanged('abc');
-  list.onKeywordChanged('ab');
+  list.onKeywordChanged('ab ');
   await jest.advanceTimersByTimeAsync(3000);
   expect([asked, shown(), list.loading]).toEqual([['', 'ab', 'ab'], ['ab'], false]);
 

@@ -71,7 +71,7 @@ export class TournamentHomeViewModel {
     const size = PAGE_SIZE.TOURNAMENT_PARTICIPANT_LIST;
     const { participants, ...meta } = await TournamentApi.getParticipants(
       this._serial,
-      this.keyword || null,
+      this.keyword.trim() || null,
       size,
       page,
     );
