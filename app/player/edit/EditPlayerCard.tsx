@@ -93,6 +93,7 @@ export class EditPlayerCard extends Page<EditPlayerCardParams> {
           ref={viewModel.hashTagTray}
           title={I18n.t('me_playercard_select_hashtag')}
           list={viewModel.hashTagOptions}
+          multiple
           onItemClick={viewModel.onTagSelect}
           onBack={viewModel.onUpdateTags}
         />

@@ -17,6 +17,8 @@ export interface OptionSelectTrayHandle {
 export interface OptionSelectTrayProps<T extends MarkedOption> {
   title: string;
   list?: readonly T[];
+  /** Several may be marked. */
+  multiple?: boolean;
   onItemClick?: (option: T) => void;
   /** The back arrow, and the member dragging the tray shut. */
   onBack: () => void;
@@ -27,6 +29,7 @@ export interface OptionSelectTrayProps<T extends MarkedOption> {
 export function OptionSelectTray<T extends MarkedOption>({
   title,
   list = [],
+  multiple,
   onItemClick,
   onBack,
   ref,
@@ -68,6 +71,7 @@ export function OptionSelectTray<T extends MarkedOption>({
         <TrayRow
           option={item}
           checked={!!item.isSelect}
+          multiple={multiple}
           iconSize={20}
           checkSize={24}
           onPress={() => onItemClick?.(item)}
