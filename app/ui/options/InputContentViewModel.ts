@@ -65,7 +65,7 @@ export class InputContentViewModel {
     if (this.isSent) return;
     this.updateText(this.text);
     this.isSent = true;
-    this.draft.clear();
+    this.draft.end();
     await NavigationManager.whenSettled(NAV.AppStack);
     NavigationManager.goBack();
   };
