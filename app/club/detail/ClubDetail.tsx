@@ -62,6 +62,11 @@ export class ClubDetail extends Page<ClubDetailParams> {
     return this.viewModel.analyzeString;
   }
 
+  componentDidMount() {
+    super.componentDidMount();
+    this.viewModel.onOpen();
+  }
+
   onScreenEnter() {
     super.onScreenEnter();
     this.viewModel.onEnter();
