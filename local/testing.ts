@@ -17,16 +17,13 @@ import { type LocalServices, startLocalServices } from './server';
  */
 export function useLocalServices() {
   let running: LocalServices;
-  const { fetch, setInterval } = globalThis;
+  const { fetch } = globalThis;
 
   beforeAll(async () => {
     // jest-expo puts a phone's fetch without a phone in its place; this is the one of Node.js.
     globalThis.fetch = runInThisContext('fetch');
     // The chat service's client needs one, and Node.js 20 has none yet.
     globalThis.WebSocket ??= WebSocket as unknown as typeof globalThis.WebSocket;
-    // Its client also starts intervals that nothing ends; they must not keep the test's process from ending.
-    globalThis.setInterval = ((...timer: Parameters<typeof setInterval>) =>
-      setInterval(...timer).unref()) as typeof setInterval;
     running = await startLocalServices();
     const { url } = running;
     const config = getConfig();
@@ -49,7 +46,7 @@ export function useLocalServices() {
   });
 
   afterAll(async () => {
-    Object.assign(globalThis, { fetch, setInterval });
+    globalThis.fetch = fetch;
     await running.close();
   });
 
