@@ -11,6 +11,7 @@ import { Main } from './Main';
 jest.useFakeTimers();
 // No server answers here, and each tab would say so.
 jest.spyOn(AppManager, 'showError').mockImplementation(() => {});
+jest.spyOn(console, 'warn').mockImplementation(() => {});
 
 class Covering extends BaseScreen {
   render() {
