@@ -124,7 +124,6 @@ export type AppStackRoute = (typeof APP_STACK)[keyof typeof APP_STACK];
 
 /** Routes of the share extension's stack. */
 export const SHARE_STACK = { ShareTo: 'ShareTo', Black: 'Black' } as const;
-export type ShareStackRoute = (typeof SHARE_STACK)[keyof typeof SHARE_STACK];
 
 export const MAIN_TAB = { Home: 'Home', ExploreMore: 'ExploreMore', Message: 'Message', Me: 'Me' } as const;
 export type MainTab = (typeof MAIN_TAB)[keyof typeof MAIN_TAB];
