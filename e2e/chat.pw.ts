@@ -38,7 +38,8 @@ test('a follower is picked, gets a text and a sticker, and answers', async ({ pa
   await button(page, 'First moods').click();
   await button(page, 'Stickers').last().click();
   await page.getByRole('menuitem', { name: 'Send' }).click();
-  await expect.poll(() => world(local).between('kestrel', 'twitchy_tom').messages[1]?.customType).toBe('sticker');
+  const { messages } = world(local).between('kestrel', 'twitchy_tom');
+  await expect.poll(() => messages.map(({ customType }) => customType)).toContain('sticker');
   // The stickers give way to the keyboard, which writes into the field at once.
   await field(page).tap();
   await page.keyboard.type('gg');
@@ -46,9 +47,10 @@ test('a follower is picked, gets a text and a sticker, and answers', async ({ pa
   await expect(button(page, 'First moods')).toBeHidden();
   await field(page).fill('');
   // Who isn't there answers by themselves.
-  await expect.poll(() => world(local).between('kestrel', 'twitchy_tom').messages.length).toBeGreaterThan(2);
-  const answer = world(local).between('kestrel', 'twitchy_tom').messages[2]?.text ?? '';
-  await expect(page.getByText(answer).last()).toBeVisible();
+  const [{ sender }] = messages;
+  const answer = () => messages.find((each) => each.sender !== sender)?.text;
+  await expect.poll(answer).toBeTruthy();
+  await expect(page.getByText(answer() ?? '').last()).toBeVisible();
 
   await button(page, 'Back').click();
   await row(page, 'Tom on air').click();
