@@ -31,9 +31,10 @@ const kindsOf = (card: Awaited<ReturnType<typeof openGame>>) =>
 
 it.each([
   ['lol', 'kestrel', 'GameTitle,Rank,RecentMatches,LOLPreferredPosition,MostPlayed'],
-  ['lol', 'newbie', 'GameTitle,Rank'],
+  ['lol', 'odd', 'GameTitle,Rank'],
+  ['lol', 'newbie', ''],
   ['dota2', '1001', 'GameTitle,Rank,RecentMatches,DOTAPreferredPosition'],
-  ['dota2', 'newbie', 'GameTitle,Rank'],
+  ['dota2', 'newbie', ''],
   ['dota2', 'odd', ''],
   ['pubg', 'kestrel', 'GameTitle,PUBGRank,PUBGRecentMatches,Season'],
   ['pubg', 'newbie', ''],
