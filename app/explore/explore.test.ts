@@ -1,3 +1,5 @@
+import { members } from '../../local/core/members';
+import { gamesOf } from '../../local/member/games';
 import { useLocalServices } from '../../local/testing';
 import type { ClubCardViewModel } from '../club/card/ClubCardViewModel';
 import { Event } from '../core/events/Event';
@@ -115,6 +117,24 @@ it.each([tournamentFinder, courseFinder, clubFinder, teamFinder, playerFinder])(
     expect(rows).toHaveLength(sent.length - 1);
   },
 );
+
+it("opens the game that is tapped, and has no icon for one that can't be opened", async () => {
+  local.signIn();
+  const navigate = jest
+    .spyOn(NavigationManager, 'navigate')
+    .mockClear()
+    .mockImplementation(() => {});
+  const player = (await loaded(open(playerFinder).cards)).find(({ username }) => username === 'kestrel');
+  const codes = () => player?.games.map(({ key }) => key);
+  expect(codes()).toEqual(['lol', 'dota2', 'pubg', 'apex', 'overwatch']);
+
+  const { world } = local.services;
+  const bound = gamesOf(world, members(world).get('kestrel'));
+  bound.splice(1, 1); // Since the card was read.
+  for (const game of player?.games.slice(1, 3) ?? []) await game.onPress();
+  expect(navigate.mock.calls.map(([, , params]) => params)).toMatchObject([{ selectedGame: 'pubg' }]);
+  expect(codes()).toEqual(['lol', 'pubg', 'apex', 'overwatch', 'valorant']);
+});
 
 it('follows a player once, however often the button is tapped, and again after a failure', async () => {
   local.signIn();

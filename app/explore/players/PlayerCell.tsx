@@ -32,7 +32,7 @@ type Props = { data: PlayerItemViewModel; searchText?: string };
 
 /** A member in a list. */
 export function PlayerCell({ data, searchText }: Props) {
-  const { isCompetitive, isLeisure, tags, games } = data;
+  const { isCompetitive, isLeisure, tags } = data;
   const goal = isCompetitive ? 'social_create_basic_info_competitive' : 'social_create_basic_info_leisure';
   return (
     <FramedCard style={styles.card}>
@@ -58,15 +58,7 @@ export function PlayerCell({ data, searchText }: Props) {
         </View>
       </Touchable>
       <TagLine tags={tags} />
-      {games.length > 0 && (
-        <View style={styles.games}>
-          {games.map(({ key, name, icon, onPress }) => (
-            <Touchable key={key} accessibilityLabel={name} drawnWidth={28} drawnHeight={28} onPress={onPress}>
-              <Picture source={{ uri: icon ?? undefined }} width={28} style={styles.game} />
-            </Touchable>
-          ))}
-        </View>
-      )}
+      <Games data={data} />
       {data.myself ? <View style={styles.end} /> : <Actions data={data} />}
     </FramedCard>
   );
@@ -77,6 +69,19 @@ const Followers = observer(({ data }: Props) => (
     {format(I18n.t('social_club_featured_club_followers'), moneyFormat(data.followers))}
   </Text>
 ));
+
+const Games = observer(
+  ({ data: { games } }: Props) =>
+    games.length > 0 && (
+      <View style={styles.games}>
+        {games.map(({ key, name, icon, onPress }) => (
+          <Touchable key={key} accessibilityLabel={name} drawnWidth={28} drawnHeight={28} onPress={onPress}>
+            <Picture source={{ uri: icon ?? undefined }} width={28} style={styles.game} />
+          </Touchable>
+        ))}
+      </View>
+    ),
+);
 
 const Actions = observer(function Actions({ data }: Props) {
   const showMenu = () => {
@@ -151,8 +156,7 @@ const styles = StyleSheet.create({
   followers: { ...type.small, color: color.textSecondary },
   facts: { flexDirection: 'row', gap: space.s, paddingTop: space.s, paddingHorizontal: space.l },
   half: { flex: 1 },
-  // Whoever plays more games than fit has them on another line.
-  games: { flexDirection: 'row', flexWrap: 'wrap', gap: 10, marginTop: space.m, paddingHorizontal: space.l },
+  games: { flexDirection: 'row', gap: 10, marginTop: space.m, paddingHorizontal: space.l },
   game: { borderRadius: radius.small },
   line: { width: 'auto', marginTop: space.m, marginHorizontal: space.l },
   buttons: {

@@ -17,7 +17,8 @@ import {
 } from './gamesApi';
 
 const { ACTION } = UpdateGameSettings;
-const MAX_GAMES = 5;
+/** The app knows no more of anybody's games, and lets nobody add more. */
+export const MAX_GAMES = 5;
 
 /** The signed-in member's own list is kept in the profile as well. */
 export async function queryInterestedGames(username: string): Promise<BoundGameId[]> {

@@ -9,6 +9,7 @@ import { openPage } from '../../core/navigation/openPage';
 import { APP_STACK } from '../../core/navigation/routeKeys';
 import { I18n } from '../../core/texts/I18n';
 import { delay } from '../../core/utils/async';
+import { MAX_GAMES } from '../../member/games/games';
 import { MemberService } from '../../member/MemberService';
 import { ROLES } from '../../member/profiles/roles';
 import type { SocialLink } from '../../ui/input/SocialMediaLinksModal';
@@ -44,7 +45,6 @@ interface HashTag {
   isSelect: boolean;
 }
 
-const MAX_GAMES = 5;
 const MAX_HASHTAGS = 3;
 export const MAX_TRAITS = 5;
 export const ABOUT_LENGTH = 500;
