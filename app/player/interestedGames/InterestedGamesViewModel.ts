@@ -19,23 +19,21 @@ export class InterestedGamesViewModel {
   /** The card in the middle. */
   @observable accessor currentIndex: number;
   private readonly games: readonly GameRecord[];
-  private readonly firstItem: number;
 
   constructor({ interestedGames = [], username, selectedGame, gameCards = [] }: InterestedGamesParams) {
     this.games = interestedGames;
     this.cards = interestedGames.map(
       (game) => gameCards.find(({ _game }) => isSameAccount(_game, game)) ?? startedCard(game, username),
     );
-    this.firstItem = placeOf(interestedGames, selectedGame);
-    this.selectGameCard = placeOf(
-      this.cards.map(({ _game }) => _game),
-      selectedGame,
+    this.selectGameCard = Math.max(
+      interestedGames.findIndex(({ code }) => code === selectedGame),
+      0,
     );
     this.currentIndex = this.selectGameCard;
   }
 
   get firstName(): string | undefined {
-    return this.getGameNameByIndex(this.firstItem);
+    return this.getGameNameByIndex(this.selectGameCard);
   }
 
   getGameNameByIndex(index: number): string | undefined {
@@ -45,12 +43,6 @@ export class InterestedGamesViewModel {
 
 const isSameAccount = (a: GameRecord, b: GameRecord) =>
   a.code === b.code && a.inGameId === b.inGameId && a.serverCode === b.serverCode;
-
-const placeOf = (games: readonly GameRecord[], selected?: string) =>
-  Math.max(
-    games.findIndex(({ code }) => code === selected),
-    0,
-  );
 
 function startedCard(game: GameRecord, username: string) {
   const card = new GameCardViewModel({ game, username });
