@@ -13,9 +13,9 @@ beforeEach(() => GlobalStore.clearWhileLogout());
 it('completes what is typed from what was searched for', async () => {
   const suggester = player();
   for (const keyword of ['abd', 'B', 'ABC', 'ab', 'Ab']) suggester.addToRecentSearch(keyword);
-  expect(await completions(suggester, 'AB')).toEqual(['ab', 'abc', 'abd']);
+  expect(await completions(suggester, 'AB ')).toEqual(['ab', 'abc', 'abd']);
   expect(await completions(suggester, 'x')).toEqual([]);
-  expect(await completions(suggester, '')).toEqual([]);
+  expect(await completions(suggester, ' ')).toEqual([]);
   expect(recent(suggester)).toEqual(['ab', 'abc', 'b']);
 });
 

@@ -43,8 +43,8 @@ export class Suggester {
   }
 
   async getSuggestions(keyword: string | null | undefined): Promise<Suggestion[]> {
-    if (!keyword) return [];
-    const key = this.keyOf(keyword);
+    const key = this.keyOf(keyword ?? '');
+    if (!key) return [];
     let suggestions = this.tries.suggestCompleteWords(key).map(remembered);
     const missing = this.maxSuggestions - suggestions.length;
     if (missing > 0) {
@@ -63,8 +63,8 @@ export class Suggester {
   }
 
   @action addToRecentSearch(keyword: string | null | undefined): void {
-    if (!keyword) return;
-    const key = this.keyOf(keyword);
+    const key = this.keyOf(keyword ?? '');
+    if (!key) return;
     const index = this.recentSearches.indexOf(key);
     if (index >= 0) {
       this.recentSearches.splice(index, 1);
@@ -86,7 +86,8 @@ export class Suggester {
   }
 
   private keyOf(keyword: string): string {
-    return this.caseSensitive ? keyword : keyword.toLowerCase();
+    const key = keyword.trim();
+    return this.caseSensitive ? key : key.toLowerCase();
   }
 }
 

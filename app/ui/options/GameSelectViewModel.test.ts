@@ -46,7 +46,7 @@ it('keeps a letter with many games to itself', () => {
 
 it('finds a game by any part of its name', () => {
   const viewModel = new GameSelectViewModel({ options, hasAll: true });
-  viewModel.setKeyword('OTA');
+  viewModel.setKeyword('OTA ');
   expect(page(viewModel)).toEqual({
     top: [['Dota Two']],
     rows: [

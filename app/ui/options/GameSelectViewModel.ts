@@ -76,7 +76,7 @@ export class GameSelectViewModel {
   }
 
   private matching(games: readonly GameEntry[]) {
-    const keyword = this.keyword.toLowerCase();
+    const keyword = this.keyword.trim().toLowerCase();
     return keyword ? games.filter(({ name }) => name.toLowerCase().includes(keyword)) : games;
   }
 
