@@ -87,8 +87,13 @@ export class GameSettingViewModel extends SteamLinkViewModel {
     return this.gameCode === GAME_CODE.DOTA2;
   }
 
+  /** Phones write a space behind each word that they suggest: it belongs to no id. */
+  private get id(): string {
+    return this.inGameId.trim();
+  }
+
   @computed get isDoneEnabled(): boolean {
-    return this.inGameId !== '' && !this.errorMessage;
+    return this.id !== '' && !this.errorMessage;
   }
 
   /** What has been chosen so far. */
@@ -134,7 +139,7 @@ export class GameSettingViewModel extends SteamLinkViewModel {
   @action onChangeInGameId = (text: string) => {
     this.inGameId = text;
     this.errorMessage = null;
-    if (text) this._validateInGameId(text);
+    if (this.id) this._validateInGameId(this.id);
   };
 
   async _validateInGameId(id: string): Promise<void> {
@@ -146,7 +151,7 @@ export class GameSettingViewModel extends SteamLinkViewModel {
     }
     runInAction(() => {
       // The answer may be about an earlier text.
-      if (id === this.inGameId) this.errorMessage = message;
+      if (id === this.id) this.errorMessage = message;
     });
   }
 
@@ -159,7 +164,7 @@ export class GameSettingViewModel extends SteamLinkViewModel {
   }
 
   onDone = async () => {
-    const { gameCode, inGameId, serverCode, platformCode, _isEdit } = this;
+    const { gameCode, id: inGameId, serverCode, platformCode, _isEdit } = this;
     const bind = _isEdit ? MemberService.rebindGameId : MemberService.bindGameId;
     const findBound = async () =>
       (await MemberService.loadMyInterestedGames())?.find(

@@ -214,7 +214,7 @@ describe('binding a game', () => {
   ])('is done %s when its answer got lost', async (_, taps) => {
     local.signIn('mei_lin');
     const setting = new GameSettingViewModel({ selectedGame: game });
-    setting.onChangeInGameId('mei#2');
+    setting.onChangeInGameId('mei#2 ');
     local.fault({ answer: 'lost', path: '/api/v2/member/game/bind' });
     if (taps > 1) local.fault({ answer: 'cut', path: '/api/v2/member/mei_lin/game-list' });
     navigate.mockClear();
