@@ -30,7 +30,7 @@ test('behind the bell stands all that can be shown; a name, a row and the bin ea
   await page.mouse.move(180, 400);
   await expect(async () => {
     await page.mouse.wheel(0, 3000);
-    await expect(text(page, /^Early Birds|Team Early Birds's leader/)).toBeVisible({ timeout: 300 });
+    await expect(page.getByRole('link', { name: '%{team_name} $& 100%', exact: true })).toBeVisible({ timeout: 300 });
   }).toPass();
   await button(page, 'Back').click();
   await expect(button(page, 'Notifications')).toBeVisible();

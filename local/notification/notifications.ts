@@ -7,15 +7,15 @@ import { Refusal } from '../core/Refusal';
 import { signedIn } from '../core/tokens';
 import type { World } from '../core/World';
 import { teams } from '../team/teams';
-import { DATA, type Row, TOLD, WELCOME } from './texts';
+import { DATA, LAST, type Row, TOLD, WELCOME } from './texts';
 
 /** How many of the newest notifications a member hasn't seen yet. */
 const UNSEEN: Record<string, number> = { kestrel: 7, mei_lin: 120 };
 
-/** The newest notifications are told by hand; below them stands one of each kind that the app knows. */
+/** The newest notifications are told by hand; below them stands one of each kind that the app knows, and a strange one. */
 export const notificationsOf = memberPart((world, { username, isNew }): NotificationJSON[] => {
   const others = Object.keys(CATEGORY_MAP).map((category): Row => [category, {}]);
-  const rows = isNew ? WELCOME : [...TOLD, ...others];
+  const rows = isNew ? WELCOME : [...TOLD, ...others, LAST];
   return rows.map(([category, data, more], at) => ({
     notification_id: 70_000 + rows.length - at,
     notification_category: category,

@@ -74,12 +74,13 @@ export const TOLD: readonly Row[] = [
   ['wall_all_reaction', { username: 'gustav', nickname: 'Gustav der Unbeugsame vom Hinterhof Nr. 7' }],
   ...later(30),
   ['post_like', {}, { data: '{"username": "nightowl_ada", "team_na' }],
-  // Names can hold anything, also what looks like a placeholder.
-  ['wall_all_comment', { username: 'silent_s', nickname: '%{team_name} $& 100%' }],
   ['teamv3_invite_manager', { team_name: 'FreeSkinsClickNow', team_url_key: 'skinseller' }],
   // The server has forgotten what it is about.
   ['post_like', {}, { data: '{"username": "quickscope", "team_name": "Nightshift"}' }],
 ];
+
+/** The oldest one. Names can hold anything, also what looks like a placeholder. */
+export const LAST: Row = ['wall_all_comment', { username: 'silent_s', nickname: '%{team_name} $& 100%' }];
 
 /** What awaits somebody who is new. */
 export const WELCOME: readonly Row[] = [
