@@ -23,6 +23,15 @@ export const date2YYYYMMDDHHMM = (date: DateLike, separator = '') =>
   joinParts(date, ['YYYY', 'MM', 'DD', 'HH', 'mm'], separator);
 export const todayYYYYMMDD = () => date2YYYYMMDD(Date.now());
 
+/** How long ago something was; empty for what is no date. */
+export function timeAgo(date: DateLike): string {
+  const time = dayjs(date);
+  if (!time.isValid()) return '';
+  const now = dayjs();
+  // A phone's clock may be a little behind: nothing was written in the future.
+  return (time.isAfter(now) ? now : time).from(now);
+}
+
 /**
  * A time that a server wrote; an invalid date for none. `new Date` alone reads "2026/12/23" in browsers and on no phone.
  */

@@ -1,5 +1,4 @@
-import dayjs from 'dayjs';
-import { readTime } from '../../core/utils/dates';
+import { readTime, timeAgo } from '../../core/utils/dates';
 
 const twoDigits = (number: number) => String(number).padStart(2, '0');
 
@@ -10,12 +9,4 @@ export function postTime(createTime: string): string {
     return [time.getFullYear(), twoDigits(time.getMonth() + 1), twoDigits(time.getDate())].join('/');
   }
   return timeAgo(createTime);
-}
-
-export function timeAgo(createTime: string): string {
-  const time = readTime(createTime);
-  const now = new Date();
-  if (Number.isNaN(time.getTime())) return '';
-  // A phone's clock may be a little behind: nothing was written in the future.
-  return dayjs(time > now ? now : time).from(now);
 }
