@@ -1,8 +1,7 @@
-import dayjs from 'dayjs';
 import { showUserCard } from '../core/navigation/commonPages';
 import type { DataMap } from '../core/requests/HttpRequest';
 import { I18n } from '../core/texts/I18n';
-import { utcYYYYMMddHHmm2Date } from '../core/utils/dates';
+import { utcYYYYMMddHHmm2Date, writeDate } from '../core/utils/dates';
 import { ActionRunner } from './ActionRunner';
 import { ACTION, type ActionName } from './categories';
 import { NotificationService, type NotificationText, readData } from './NotificationService';
@@ -67,7 +66,4 @@ const FORMATS: Readonly<Record<string, (value: unknown) => string | null>> = {
   booking_date: (times) => (Array.isArray(times) ? localTime(utcYYYYMMddHHmm2Date(String(times[0]))) : null),
 };
 
-function localTime(time: string | number | Date): string | null {
-  const date = dayjs(time);
-  return date.isValid() ? date.format('YYYY/MM/DD HH:mm') : null;
-}
+const localTime = (time: string | number | Date) => writeDate(time) || null;

@@ -1,7 +1,6 @@
-import dayjs from 'dayjs';
 import { Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';
-import '../core/utils/dates';
+import { timeAgo } from '../core/utils/dates';
 import { FallbackImage } from '../ui/avatar/FallbackImage';
 import { Touchable } from '../ui/buttons/Touchable';
 import { Text } from '../ui/Text';
@@ -18,7 +17,7 @@ export type VideoRowProps = {
 /** A video with a large picture, how long it is, how often it was seen, and its age. */
 export function VideoRow({ video, durationText, index, onClick }: VideoRowProps) {
   const { title, thumbnail, viewCount, publishedAt } = video;
-  const facts = [durationText, viewCountText(viewCount), publishedAt && dayjs(publishedAt).fromNow()].filter(Boolean);
+  const facts = [durationText, viewCountText(viewCount), timeAgo(publishedAt)].filter(Boolean);
   return (
     <Touchable
       onPress={onClick}

@@ -6,18 +6,21 @@ import utc from 'dayjs/plugin/utc';
 dayjs.extend(utc);
 dayjs.extend(relativeTime);
 
-/** Milliseconds since 1970, a date, or a date text. */
-type DateLike = number | Date | string;
+/** Milliseconds since 1970, a date, a date text, or none where a server left it out. */
+type DateLike = number | Date | string | null | undefined;
 
 const MINUTE = 'YYYYMMDDHHmm';
 
-/** The parts of the local date joined by the separator; empty for what is no date. */
-function joinParts(date: DateLike, parts: readonly string[], separator: string): string {
-  const local = dayjs(date);
-  return local.isValid() ? parts.map((part) => local.format(part)).join(separator) : '';
+/** The local date in the given form; empty for what is no date. */
+export function writeDate(date: DateLike, form = 'YYYY/MM/DD HH:mm'): string {
+  const local = dayjs(date ?? null); // Without anything, it would be now.
+  return local.isValid() ? local.format(form) : '';
 }
 
-export const date2YYMMDD = (date: DateLike) => joinParts(date, ['YY', 'MM', 'DD'], '/');
+const joinParts = (date: DateLike, parts: readonly string[], separator: string) =>
+  writeDate(date, parts.join(separator && `[${separator}]`));
+
+export const date2YYMMDD = (date: DateLike) => writeDate(date, 'YY/MM/DD');
 export const date2YYYYMMDD = (date: DateLike, separator = '') => joinParts(date, ['YYYY', 'MM', 'DD'], separator);
 export const date2YYYYMMDDHHMM = (date: DateLike, separator = '') =>
   joinParts(date, ['YYYY', 'MM', 'DD', 'HH', 'mm'], separator);
@@ -25,7 +28,7 @@ export const todayYYYYMMDD = () => date2YYYYMMDD(Date.now());
 
 /** How long ago something was; empty for what is no date. */
 export function timeAgo(date: DateLike): string {
-  const time = dayjs(date);
+  const time = dayjs(date ?? null);
   if (!time.isValid()) return '';
   const now = dayjs();
   // A phone's clock may be a little behind: nothing was written in the future.
@@ -45,13 +48,12 @@ export function utcYYYYMMddHHmm2Date(text: string): Date {
 }
 
 export function localYYYYMMddHHmm2utcYYYYMMddHHmm(value: DateLike): string {
-  const date = dayjs(value);
+  const date = dayjs(value ?? null);
   return date.isValid() ? date.toISOString().replace(/\D/g, '').slice(0, MINUTE.length) : '';
 }
 
 export function utcYYYYMMddHHmm2localYYYYMMddHHmm(text: string): string {
-  const date = dayjs(utcYYYYMMddHHmm2Date(text));
-  return date.isValid() ? date.format(MINUTE) : '';
+  return writeDate(utcYYYYMMddHHmm2Date(text), MINUTE);
 }
 
 const MONTHS = ['Jan', 'Feb', 'Mar', 'Apr', 'May', 'Jun', 'Jul', 'Aug', 'Sep', 'Oct', 'Nov', 'Dec'];

@@ -98,7 +98,10 @@ describe('dates', () => {
     expect(dates.date2YYMMDD(local)).toBe('23/07/04');
     expect(dates.date2YYYYMMDD(local.getTime(), '-')).toBe('2023-07-04');
     expect(dates.date2YYYYMMDDHHMM(local)).toBe('202307040805');
-    expect(dates.date2YYYYMMDD('no date')).toBe('');
+    expect(dates.writeDate(local)).toBe('2023/07/04 08:05');
+    for (const nothing of ['no date', '', null, undefined, new Date(Number.NaN)]) {
+      expect([dates.date2YYYYMMDD(nothing), dates.timeAgo(nothing)]).toEqual(['', '']);
+    }
   });
 
   it('converts between the local time and UTC, also on the 31st', () => {

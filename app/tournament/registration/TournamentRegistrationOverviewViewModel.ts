@@ -1,10 +1,10 @@
-import dayjs from 'dayjs';
 import { action, computed, observable, observableRef } from 'mobx';
 import { AppManager } from '../../core/app/AppManager';
 import { AppService } from '../../core/app/AppService';
 import { Reading } from '../../core/lists/Reading';
 import { NavigationManager } from '../../core/navigation/NavigationManager';
 import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
+import { writeDate } from '../../core/utils/dates';
 import { MemberService } from '../../member/MemberService';
 import { TournamentApi } from '../TournamentApi';
 import type { TournamentDetail } from '../TournamentDetail';
@@ -63,7 +63,7 @@ export class TournamentRegistrationOverviewViewModel {
     return {
       area: regionText(regions),
       category: typeOf(format) === Type.Individual ? 'Solo' : 'Team',
-      date: dayjs(eventStartAt).format('YYYY/MM/DD HH:mm'),
+      date: writeDate(eventStartAt) || UNKNOWN,
     };
   }
 

@@ -1,7 +1,7 @@
-import dayjs, { type Dayjs } from 'dayjs';
 import { AppManager } from '../../core/app/AppManager';
 import { type AvatarInfo, MemberAvatarInfo } from '../../core/records/AvatarInfo';
 import { I18n } from '../../core/texts/I18n';
+import { readTime, writeDate } from '../../core/utils/dates';
 import type { MemberEvent } from '../../member/profiles/MemberEvent';
 
 export const EVENT_TYPE = { COURSE: 'course', T8T: 't8t' } as const;
@@ -34,7 +34,7 @@ export class ScheduleEvent {
   readonly name?: string;
   readonly isT8T: boolean;
   private readonly code?: string;
-  private readonly at: Dayjs;
+  private readonly at: Date;
   private readonly avatar: AvatarInfo;
 
   constructor({ data, name, eventAt, type, code, avatar }: MemberEvent) {
@@ -42,13 +42,13 @@ export class ScheduleEvent {
     this.name = name;
     this.isT8T = type === EVENT_TYPE.T8T;
     this.code = code;
-    this.at = dayjs(eventAt);
+    this.at = readTime(eventAt);
     this.avatar = avatar;
   }
 
   /** The same event comes with the month and among the recent ones. */
   get id(): string {
-    return [this.isT8T, this.serial ?? this.name, this.at.valueOf()].join();
+    return [this.isT8T, this.serial ?? this.name, this.at.getTime()].join();
   }
 
   get isOngoing(): boolean {
@@ -56,12 +56,12 @@ export class ScheduleEvent {
   }
 
   get eventAt(): string {
-    return this.at.format('YYYY/MM/DD HH:mm A');
+    return writeDate(this.at, 'YYYY/MM/DD HH:mm A');
   }
 
   /** The day on which the member has it, which may be another one elsewhere. */
   get ISODate(): string {
-    return this.at.format('YYYY-MM-DD');
+    return writeDate(this.at, 'YYYY-MM-DD');
   }
 
   get type(): string {

@@ -35,8 +35,10 @@ it('marks the days on which the member has something, and opens them', async () 
   schedule.onVisibleMonthsChange([{ dateString: schedule.todayISODate }]);
   expect(local.calls(HISTORY)).toEqual([]);
   local.fault({ answer: 'odd', body: { events }, path: HISTORY });
-  local.fault({ answer: 'odd', body: { events: events.slice(0, 1) }, path: RECENT });
+  const undated = { ...events[0], event_at: undefined };
+  local.fault({ answer: 'odd', body: { events: [events[0], undated] }, path: RECENT });
   await schedule.onEnter();
+  expect(schedule.recentEvents[1]?.eventAt).toBe('');
 
   const day = (date: number) => `${schedule.todayISODate.slice(0, 8)}${date}`;
   expect(schedule.markedDates[day(15)]).toMatchObject({ marked: true });
