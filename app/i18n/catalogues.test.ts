@@ -21,6 +21,9 @@ const RULES: Record<string, readonly [rule: RegExp, reason: string]> = {
   explore_filter_followers_descend: [/↓$/, 'end in an arrow'],
 };
 
+/** A word that goes with a count, such as "{0:day|days}": Russian has three for it. */
+const COUNTED = /\{\d+:([^}]*)\}/g;
+
 const marksOf = (text: string) => (text.match(MARKS) ?? []).sort().join(' ');
 
 function findFaults(language: string, texts: Catalogue): string[] {
@@ -33,6 +36,11 @@ function findFaults(language: string, texts: Catalogue): string[] {
       const marks = marksOf(texts[key]);
       const expected = OTHER_MARKS[`${language} ${key}`] ?? marksOf(ENGLISH[key] ?? '');
       return marks === expected ? [] : `${key} holds "${marks}" instead of "${expected}"`;
+    }),
+    ...keys.flatMap((key) => {
+      const counts = Array.from(texts[key].matchAll(COUNTED), ([, words]) => words.split('|').length);
+      const expected = language === 'ru' ? 3 : 2;
+      return counts.every((count) => count === expected) ? [] : `${key} has not ${expected} words for a count`;
     }),
     ...Object.entries(RULES).flatMap(([key, [rule, reason]]) =>
       rule.test(texts[key]) ? [] : `${key} has to ${reason}`,

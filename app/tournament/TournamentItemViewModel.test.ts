@@ -34,17 +34,31 @@ function card(lite: Partial<TournamentJSON['t8t_lite']> = {}, more: Partial<Tour
 
 it.each([
   [68, 90, 100, 'Registration opens in 2 days'],
-  [10, 90, 100, 'Registration opens in 0 days'],
+  [10, 90, 100, 'Registration opens in 1 day'],
+  [3, 90, 100, 'Registration opens today'],
   [-1, 120, 200, 'Registration closes in 5 days'],
+  [-1, 3, 200, 'Registration closes today'],
   [-9, -1, 72, 'Tournament starts in 3 days'],
   [-9, -5, -1, null],
 ])('registration from %d to %d hours and a start after %d hours says "%s"', (opens, closes, starts, expected) => {
+  jest.useFakeTimers({ now: new Date(2027, 2, 6, 18, 30) });
   const dates = {
     registration_start_at: inHours(opens),
     registration_end_at: inHours(closes),
     event_start_at: inHours(starts),
   };
   expect(card(dates).registrationHeader).toBe(expected);
+  jest.useRealTimers();
+});
+
+it.each([undefined, null, 'soon'])('says nothing of dates that are %j', (date) => {
+  const none = date as string;
+  const { registrationHeader, startTime } = card({
+    registration_start_at: none,
+    registration_end_at: none,
+    event_start_at: none,
+  });
+  expect([registrationHeader, startTime]).toEqual([null, undefined]);
 });
 
 it.each([
@@ -68,5 +82,6 @@ it('words the rest of its facts for the card', async () => {
   await I18n.switchLanguage('de');
   const dates = { registration_end_at: inHours(-1), event_start_at: inHours(72) };
   expect(card(dates).registrationHeader).toMatch(/3 Tage$/);
+  expect(card({ registration_end_at: inHours(25) }).registrationHeader).toBe('Anmeldung schließt in 1 Tag');
   await I18n.switchLanguage('en');
 });

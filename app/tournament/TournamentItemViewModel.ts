@@ -1,11 +1,12 @@
-import dayjs from 'dayjs';
+import dayjs, { type Dayjs } from 'dayjs';
 import { AppManager } from '../core/app/AppManager';
 import { TOURNAMENT_STATUS } from '../core/constants/socialConstants';
 import { GameRegistry } from '../core/games/GameRegistry';
 import { openPage } from '../core/navigation/openPage';
 import { APP_STACK } from '../core/navigation/routeKeys';
+import { format } from '../core/texts/format';
 import { I18n } from '../core/texts/I18n';
-import '../core/utils/dates';
+import { readTime, writeDate } from '../core/utils/dates';
 import type { Tournament } from './Tournament';
 import { bannerOf, platformIconsOf, regionText, Type, ticketText, typeOf } from './tournamentFacts';
 
@@ -41,7 +42,7 @@ export class TournamentItemViewModel {
   readonly prize?: string | null;
   readonly region: string;
   readonly tournamentFormat: string;
-  readonly startTime: string;
+  readonly startTime?: string;
   readonly clubAvatar;
   readonly clubName: string;
   /** How long registration stays closed or open, or when play starts. */
@@ -62,8 +63,8 @@ export class TournamentItemViewModel {
     this.prize = tournament.totalPrizePoolText;
     this.region = regionText(tournament.regions);
     this.tournamentFormat = formatText(tournament);
-    const start = I18n.t('tournament_info_detail_tournament_time_event_time_start');
-    this.startTime = `${start} ${dayjs(tournament.eventStartAt).format('YYYY/MM/DD HH:mm')}`;
+    const startTime = writeDate(tournament.eventStartAt);
+    if (startTime) this.startTime = `${I18n.t('tournament_info_detail_tournament_time_event_time_start')} ${startTime}`;
     this.clubAvatar = AppManager.getAbsoluteURL(club.avatar);
     this.clubName = club.name;
     this.registrationHeader = registrationText(tournament);
@@ -86,13 +87,15 @@ function formatText({ format, isLeague, brackets }: Tournament): string {
 
 function registrationText({ registrationStartAt, registrationEndAt, eventStartAt }: Tournament): string | null {
   const now = dayjs();
-  const inDays = (key: string, date: string) =>
-    `${I18n.t(key)} ${dayjs(date).diff(now, 'day')} ${I18n.t('me_schedule_card_status_days')}`;
-  const isAhead = (date: string) => !now.isAfter(date);
-  if (isAhead(registrationStartAt)) {
-    return inDays('me_schedule_card_status_registration_open_in', registrationStartAt);
-  }
-  if (isAhead(registrationEndAt)) return inDays('me_schedule_card_status_registration_close_in', registrationEndAt);
-  if (!now.isBefore(eventStartAt)) return null;
-  return `${I18n.t('me_schedule_card_status_tournament_start_in')} ${dayjs(eventStartAt).from(now, true)}`;
+  const isAhead = (date: string) => readTime(date).getTime() >= now.valueOf();
+  if (isAhead(registrationStartAt)) return dayText('open', registrationStartAt, now);
+  if (isAhead(registrationEndAt)) return dayText('close', registrationEndAt, now);
+  if (!isAhead(eventStartAt)) return null;
+  return format(I18n.t('me_schedule_card_status_tournament_start_in'), dayjs(eventStartAt).from(now, true));
+}
+
+function dayText(change: 'open' | 'close', date: string, now: Dayjs): string {
+  if (now.isSame(date, 'day')) return I18n.t(`me_schedule_card_status_registration_${change}_today`);
+  const days = Math.max(1, dayjs(date).diff(now, 'day')); // Tomorrow may be less than a whole day away.
+  return format(I18n.t(`me_schedule_card_status_registration_${change}_in`), days);
 }

@@ -1,4 +1,5 @@
 import type { StyleProp, TextStyle } from 'react-native';
+import { chooseWords } from '../core/texts/format';
 import { moneyFormat } from '../core/utils/numbers';
 import { Text } from './Text';
 import { color, display } from './theme';
@@ -12,7 +13,7 @@ export type CountTextProps = {
 
 /** A count with its noun: the number stands out. */
 export function CountText({ text, count, style }: CountTextProps) {
-  const [before, after = ''] = text.split('{0}');
+  const [before, after = ''] = chooseWords(text, count).split('{0}');
   return (
     <Text numberOfLines={1} style={[{ color: color.textSecondary }, style]}>
       {before}

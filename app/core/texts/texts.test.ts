@@ -8,10 +8,21 @@ it.each([
   ['Poll ({0})', ['abc'], 'Poll (abc)'],
   ['Poll ({0})', [], 'Poll ({0})'],
   ['{1} of {0}, {1}', ['{1}', null], 'null of {1}, null'],
+  ['{0} {0:day|days} {1} {1:hour|hours}', [1, 0], '1 day 0 hours'],
+  ['{0} {0:Member|Members}', ['1,001'], '1,001 Members'],
+  ['{0} {0:Member|Members}', ['1 / 10'], '1 / 10 Members'],
 ])('fills %s with %j', (text, args, expected) => {
   installFormat();
   expect(format(text, ...args)).toBe(expected);
   expect(text.format(...args)).toBe(expected);
+});
+
+it.each([
+  ['день', [1, 21, 101]],
+  ['дня', [2, 4, 33]],
+  ['дней', [0, 5, 11, 12, 14, 111]],
+])('chooses "%s" among three words for %j', (word, counts) => {
+  for (const count of counts) expect(format('{0} {0:день|дня|дней}', count)).toBe(`${count} ${word}`);
 });
 
 it.each([

@@ -69,7 +69,7 @@ it.each([
 });
 
 it.each([
-  [49.5, '2 days 1 hours left until the season ends'],
+  [49.5, '2 days 1 hour left until the season ends'],
   [0.5, '0 days 0 hours left until the season ends'],
   [-0.01, '--'],
 ])('%s hours before its end the season says "%s"', (hours, expected) => {

@@ -31,8 +31,7 @@ export class MissionListViewModel extends BattlePassViewModel<MissionItemViewMod
   @computed get subtitle() {
     const hours = this.endAt ? (dayjs(this.endAt).valueOf() - Date.now()) / HOUR_MS : Number.NaN;
     if (!(hours >= 0)) return '--';
-    const [days, rest] = [Math.floor(hours / 24), Math.floor(hours % 24)];
-    return `${days} ${I18n.t('me_battle_pass_left_days')} ${rest} ${I18n.t('me_battle_pass_left_hrs')}`;
+    return format(I18n.t('me_battle_pass_left_days'), Math.floor(hours / 24), Math.floor(hours % 24));
   }
 
   /** A level that was reached has a reward that wasn't taken. */
