@@ -333,7 +333,11 @@ describe('picking a picture', () => {
 
 it('knows the full address of a picture once the server has told where pictures lie', () => {
   runInAction(() => (GlobalStore.imageBaseURL = null));
-  expect(() => AppManager.getAbsoluteURL('a.png')).toThrow('empty imageBaseURL');
+  expect(['a.png', { uri: 'a.png' }, 'https://x/y.png'].map(AppManager.getAbsoluteURL)).toEqual([
+    '',
+    '',
+    'https://x/y.png',
+  ]);
   runInAction(() => (GlobalStore.imageBaseURL = 'https://pictures'));
   const references = ['a/b.png', { uri: 'a/b.png' }, { uri: 'a/b.png', md5: 'm' }, 'https://x/y.png', '', null];
   expect(references.map(AppManager.getAbsoluteURL)).toEqual([

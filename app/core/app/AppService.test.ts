@@ -81,12 +81,12 @@ describe("the server's configuration", () => {
     expect([AppService.countryOptions, GlobalStore.imageBaseURL]).toEqual([whole[0], imageBaseURL]);
   });
 
-  it('is copied again before the day is over when the copy has lost its countries', async () => {
+  it.each([{ countries: [] }, { imageBaseURL: null }])('is copied again at once by who has lost %j', async (lost) => {
     await AppService.getRemoteConfig();
-    const { countries } = GlobalStore;
-    GlobalStore.updateConfiguration({ countries: [] });
+    const { countries, imageBaseURL } = GlobalStore;
+    GlobalStore.updateConfiguration(lost);
     await AppService.getRemoteConfig();
-    expect(GlobalStore.countries).toEqual(countries);
+    expect(GlobalStore).toMatchObject({ countries, imageBaseURL });
   });
 
   it('is nothing without an answer, and the copy stays', async () => {

@@ -88,10 +88,12 @@ class AppServiceClass extends BaseService {
     const now = Date.now();
     try {
       const reply = await this.runRequest(new PublicApi.QueryRemoteCfg());
-      const { remoteCfgLestUpdatedTime: copiedAt, countries, games } = GlobalStore;
-      // A stamp from the future, left by a clock that was wrong, is no newer copy. Without countries nobody can sign up.
-      const isOld = !copiedAt || Math.abs(now - copiedAt) > DAY_MS || !countries.length || !games.length;
-      if (isOld && reply?.config) {
+      const { remoteCfgLestUpdatedTime: copiedAt, countries, games, imageBaseURL } = GlobalStore;
+      // A stamp from the future, left by a clock that was wrong, is no newer copy.
+      const isOld = !copiedAt || Math.abs(now - copiedAt) > DAY_MS;
+      // Without countries nobody can sign up, and without the address of the pictures none is seen.
+      const isWhole = countries.length > 0 && games.length > 0 && !!imageBaseURL;
+      if ((isOld || !isWhole) && reply?.config) {
         const copy = copyOf(reply.config);
         GlobalStore.updateConfiguration({ ...copy, remoteCfgLestUpdatedTime: now });
       }

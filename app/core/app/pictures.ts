@@ -74,12 +74,13 @@ export const _pickFromCamera = async (options: PictureOptions) =>
 export const _pickFromGallery = async (options: PictureOptions) =>
   (await import('../../platform/pictures')).choosePictures(options);
 
-/** The full address of a picture on the image server. */
+/** The full address of a picture on the image server; empty while nobody has said where that is. */
 export function getAbsoluteURL(image: unknown): string {
-  const base = GlobalStore.imageBaseURL;
-  if (!base) throw new Error('empty imageBaseURL');
   if (!image) return image as string;
-  if (typeof image === 'string') return image.startsWith('http') ? image : `${base}/${image}`;
+  if (typeof image === 'string' && image.startsWith('http')) return image;
+  const base = GlobalStore.imageBaseURL;
+  if (!base) return '';
+  if (typeof image === 'string') return `${base}/${image}`;
   const { uri, md5 } = image as { uri?: string; md5?: string };
   if (!uri) return `${base}/${image}`;
   return md5 ? `${base}/${uri}?${md5}` : `${base}/${uri}`;
