@@ -137,6 +137,20 @@ it('opens addresses as members type them, and none when there is none', async ()
   expect(open.mock.calls.map(([url]) => url)).toEqual(['https://example.com', 'http://example.com']);
 });
 
+it('opens a link once for a double tap, and again later', async () => {
+  const now = jest.spyOn(Date, 'now');
+  const open = jest.spyOn(browser, 'openLink').mockResolvedValue();
+  for (const [time, times] of [
+    [0, 1],
+    [120, 1],
+    [2000, 2],
+  ] as const) {
+    now.mockReturnValue(1e12 + time);
+    await AppService.openInAppBrowserV2('https://example.com/join');
+    expect(open).toHaveBeenCalledTimes(times);
+  }
+});
+
 it('reads what a page says about itself, in time', () => {
   const page = `<head><META content='A > B &amp; &#x1F409; &bogus; &#99999999;' property="og:title"/>
     <meta name=og:image content=https://x/y.jpg><meta property="og:title" content="second"><meta property="og:url">`;

@@ -33,6 +33,7 @@ export interface VideoMeta {
 }
 
 const DAY_MS = 24 * 60 * 60 * 1000;
+const DOUBLE_TAP_MS = 300;
 const NOT_AVAILABLE = 'N/A';
 
 /** What concerns the whole app and no feature: the server's configuration, web pages, video links, this device. */
@@ -112,10 +113,20 @@ class AppServiceClass extends BaseService {
 
   // ── Web pages ──
 
+  private lastOpened = { address: '', at: 0 };
+
+  /** A double tap on a link opens it once. Whatever can't be opened changes nothing. */
+  private async openOnce(address: string, open: (address: string) => Promise<void>): Promise<void> {
+    const { lastOpened } = this;
+    this.lastOpened = { address, at: Date.now() };
+    if (address === lastOpened.address && this.lastOpened.at - lastOpened.at < DOUBLE_TAP_MS) return;
+    await open(address).catch(ignore);
+  }
+
   /** Opens the page in the browser, whatever the options. */
   async openInAppBrowserV2(url: string | null | undefined, _options?: unknown): Promise<void> {
     const address = withScheme(url);
-    if (address) await openLink(address).catch(ignore);
+    if (address) await this.openOnce(address, openLink);
   }
 
   async openInAppBrowser(
@@ -123,15 +134,13 @@ class AppServiceClass extends BaseService {
     { dismissButtonStyle }: { dismissButtonStyle?: DismissButtonStyle } = {},
   ): Promise<void> {
     const address = withScheme(url);
-    if (address) await openInAppBrowser(address, dismissButtonStyle).catch(ignore);
+    if (address) await this.openOnce(address, () => openInAppBrowser(address, dismissButtonStyle));
   }
 
   async openExternalBrowser(url: string): Promise<void> {
-    try {
+    await this.openOnce(url, async () => {
       if (await canOpenLink(url)) await openLink(url);
-    } catch {
-      // Nothing on this device opens it.
-    }
+    });
   }
 
   showTermOfUse(): Promise<void> {
