@@ -212,7 +212,7 @@ class AppServiceClass extends BaseService {
   }
 
   askAppTrackingTransParency(): Promise<boolean> {
-    return askTrackingPermission().catch(() => true);
+    return askTrackingPermission();
   }
 
   async setFcmToken(token: string): Promise<null> {
