@@ -61,7 +61,6 @@ export class NewChatTab extends TabPage<{ viewModel: NewChatListViewModel }, { o
             listProps={{
               ...shown,
               onScrollBeginDrag: this.screenProps?.onTextInputBlur,
-              keyboardShouldPersistTaps: 'handled',
             }}
           />
         )}

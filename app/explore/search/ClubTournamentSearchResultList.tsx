@@ -22,7 +22,12 @@ export const ClubTournamentSearchResultList = observer(function ClubTournamentSe
   const { searchResults, keyword, currentSorting, onPickerClose, onSortingChange } = viewModel;
   const sections = searchResults as unknown as readonly ClubTournamentSection[];
   return (
-    <ScrollView bounces={false} showsVerticalScrollIndicator={false} contentContainerStyle={styles.list}>
+    <ScrollView
+      bounces={false}
+      showsVerticalScrollIndicator={false}
+      keyboardShouldPersistTaps="handled"
+      contentContainerStyle={styles.list}
+    >
       {sections.map(({ ID, title, isOpen, sorting, data }) => (
         <View key={ID}>
           <Touchable

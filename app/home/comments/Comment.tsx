@@ -142,7 +142,6 @@ export class Comment extends Page<CommentParams> {
               onRefresh={viewModel.retry}
               listProps={{
                 ListHeaderComponent: <ListHead viewModel={viewModel} />,
-                keyboardShouldPersistTaps: 'handled',
                 contentContainerStyle: styles.content,
               }}
             />

@@ -51,12 +51,7 @@ export class TeamInviteListTab extends TabPage<TeamInviteListTabParams> {
             onClear={() => viewModel.onKeywordClear()}
           />
         </View>
-        <PagedListView
-          ref={this.list}
-          list={viewModel.rows}
-          renderItem={renderInvitee}
-          listProps={{ keyboardShouldPersistTaps: 'handled' }}
-        />
+        <PagedListView ref={this.list} list={viewModel.rows} renderItem={renderInvitee} />
       </View>
     );
   }

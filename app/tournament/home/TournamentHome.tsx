@@ -120,7 +120,6 @@ export class TournamentHome extends Page<TournamentHomeParams> {
       ListHeaderComponent: head,
       bounces: false,
       refreshControl: undefined,
-      keyboardShouldPersistTaps: 'handled',
     } as const;
     if (selected === Tab.Participants) {
       // While the rows change with each letter, the list stays long enough for the search field to keep its place.

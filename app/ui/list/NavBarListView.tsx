@@ -131,6 +131,8 @@ export class NavBarListView<T> extends React.Component<NavBarListViewProps<T>> {
           data={list}
           keyExtractor={keyExtractor}
           nestedScrollEnabled
+          // Else the first tap on a row would only put a search field's keyboard away.
+          keyboardShouldPersistTaps="handled"
           onEndReachedThreshold={1}
           scrollEventThrottle={1}
           showsVerticalScrollIndicator={false}
