@@ -10,11 +10,12 @@ import {
 } from 'react-native';
 import { color } from './theme';
 
-/** The app's text: its size stays as designed whatever the phone's font setting, and what doesn't fit ends in "…". */
+/**
+ * The app's text: its size stays as designed whatever the phone's font setting, and what doesn't fit ends in "…". Screen
+ * readers find it without being told: Android leaves a text that is `accessible` by itself out of the name of its button.
+ */
 export function Text({ style, ...props }: TextProps & { ref?: React.Ref<NativeText> }) {
-  return (
-    <NativeText accessible allowFontScaling={false} ellipsizeMode="tail" {...props} style={[styles.text, style]} />
-  );
+  return <NativeText allowFontScaling={false} ellipsizeMode="tail" {...props} style={[styles.text, style]} />;
 }
 
 /** The bare text field that every input of the app is made of. */
