@@ -1,7 +1,7 @@
 import { action, computed, observable } from 'mobx';
 import { AppManager } from '../../core/app/AppManager';
 import type { APP_STACK } from '../../core/navigation/routeKeys';
-import { isRefused } from '../../core/requests/errors';
+import { isDenied } from '../../core/requests/errors';
 import { Once } from '../../core/requests/Once';
 import { ValidatorFactory, ValidatorType } from '../../core/validators/ValidatorFactory';
 import { MemberService } from '../../member/MemberService';
@@ -66,7 +66,7 @@ export class ChangePwdViewModel {
     const { pwd, newPwd } = this.fields;
     const change = (from: string | null) => MemberService.changePassword(from ?? '', newPwd ?? '');
     // No request tells whether it was changed. Replacing the new password by itself succeeds only when it counts already.
-    const findChange = () => change(newPwd).then(() => true, whenRefused);
+    const findChange = () => change(newPwd).then(() => true, whenDenied);
     this.isUpdated = await AppManager.whileBusy(() => this.once.run(() => change(pwd), findChange));
     if (this.isUpdated) this.close();
   };
@@ -74,8 +74,8 @@ export class ChangePwdViewModel {
   onGoBack = () => this.params.onActivityResult?.(this.isUpdated);
 }
 
-function whenRefused(failure: unknown): undefined {
-  if (!isRefused(failure)) throw failure;
+function whenDenied(failure: unknown): undefined {
+  if (!isDenied(failure)) throw failure;
 }
 
 /** An empty field is no error yet. */
