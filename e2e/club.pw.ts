@@ -86,7 +86,7 @@ test('a club is founded under a free name, with everything that was chosen for i
   await button(page, 'Show Results').click();
   await field(page, 'Please enter your club name').fill('Couch Legends');
   await field(page, 'Please enter your club name').blur();
-  await expect(field(page, 'Please enter your club name')).toHaveAccessibleErrorMessage('The team name is used');
+  await expect(field(page, 'Please enter your club name')).toHaveAccessibleErrorMessage('This name is already in use');
 
   await button(page, 'Region').click();
   await page.getByRole('radio', { name: 'Canada' }).click();

@@ -32,7 +32,7 @@ test('one pack is too dear, another is bought, and its stickers are there in the
   await expect(text(page, 'Thank You For Your Purchase')).toBeVisible();
   await button(page, 'OK').click();
   await expect(button(page, 'Purchased, Night shift')).toBeDisabled();
-  await page.getByRole('tab', { name: 'My Sticker' }).click();
+  await page.getByRole('tab', { name: 'My Stickers' }).click();
   await expect(row(page, 'Night shift')).toBeVisible();
 
   await button(page, 'Back').click();

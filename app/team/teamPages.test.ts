@@ -200,7 +200,9 @@ it('what is told on the wall names the team, also when a notification led there'
   await recruitment.onSave();
   expect(local.calls('/api/v3/team/edit-recruiting-details')).toHaveLength(0);
   expect(GlobalStore.prompts[0]).toMatchObject({ hashTags: ['Nightshift', 'Recruiting'] });
-  expect(GlobalStore.prompts[0]?.message).toMatch(/^Welcome to join Nightshift\n\nGame Rank Requirement: Gold\n/i);
+  expect(GlobalStore.prompts[0]?.message).toMatch(
+    /^You are welcome to join Nightshift\n\nGame Rank Requirement: Gold\n/i,
+  );
   runInAction(() => {
     GlobalStore.wallHashtagRegex = '\\s#';
   });

@@ -66,7 +66,7 @@ it.each([
       { answer: 'cut', path: '/api/sticker/store' },
     ],
     isKnown: false,
-    told: 'Look under “My Sticker”',
+    told: 'Look under “My Stickers”',
     payments: 1,
   },
   {
