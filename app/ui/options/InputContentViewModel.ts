@@ -57,8 +57,8 @@ export class InputContentViewModel {
     if (this.analysis) ScreenTracker.send(this.analysis);
   };
 
-  /** Leaving without the tick throws away what was typed. */
-  onDiscard = () => this.draft.clear();
+  /** Leaving without the tick throws away what was typed, and what the keyboard still completes while the page slides away. */
+  onDiscard = () => this.draft.end();
 
   onSave = async () => {
     // The page still answers to the keyboard while it slides away.
