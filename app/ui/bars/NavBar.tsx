@@ -8,7 +8,15 @@ import Explain from '@phosphor-icons/core/assets/regular/question.svg';
 import Sort from '@phosphor-icons/core/assets/regular/sort-ascending.svg';
 import Close from '@phosphor-icons/core/assets/regular/x.svg';
 import type * as React from 'react';
-import { Animated, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import {
+  Animated,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  useWindowDimensions,
+  View,
+  type ViewStyle,
+} from 'react-native';
 import type { SvgProps } from 'react-native-svg';
 import { I18n } from '../../core/texts/I18n';
 import { Gradient } from '../surface/Gradient';
@@ -92,15 +100,7 @@ export function NavBar({
     <Animated.View style={[styles.bar, hasBorder && styles.border, style, { transform: [{ translateY }] }]}>
       {overHead && <Gradient colors={GLOW} way="down" style={styles.overHead} />}
       {background}
-      {title != null && (
-        <Text
-          role="heading"
-          numberOfLines={1}
-          style={[styles.title, title.length > ROOMY && styles.longTitle, titleStyle]}
-        >
-          {title}
-        </Text>
-      )}
+      {title != null && <Title text={title} style={titleStyle} />}
       {isLit && <LitEdge at="bottom" />}
       {children != null && (
         <View
@@ -139,8 +139,20 @@ export function NavBar({
 }
 NavBar.ACTION = ACTION;
 
-/** So many letters of a title fit on a small phone. */
-const ROOMY = 22;
+/** A long one has smaller letters, and a second line where they don't fit either. */
+function Title({ text, style }: { text: string; style?: StyleProp<TextStyle> }) {
+  const { width } = useWindowDimensions();
+  const { fontSize = type.figure.fontSize } = StyleSheet.flatten(style) ?? {};
+  const isLong = text.length * fontSize * LETTER_WIDTH > width - 2 * BUTTON_ROOM;
+  return (
+    <Text role="heading" numberOfLines={2} style={[styles.title, style, isLong && styles.longTitle]}>
+      {text}
+    </Text>
+  );
+}
+
+/** Of the display face, for a size of 1. */
+const LETTER_WIDTH = 0.73;
 
 /** Puts the outer icons 12 from the edges. */
 const EDGE = 2;
@@ -153,8 +165,8 @@ const styles = StyleSheet.create({
   border: { borderBottomWidth: hairline, borderBottomColor: color.divider },
   overHead: { position: 'absolute', top: 0, left: 0, right: 0, height: NAV_BAR_HEIGHT, pointerEvents: 'none' },
   // Leaves room for an icon at either side, so that a long title ends before them and stays centred.
-  title: { ...type.figure, textAlign: 'center', marginHorizontal: BUTTON_ROOM },
-  longTitle: { fontSize: 13 },
+  title: { ...type.figure, lineHeight: 20, textAlign: 'center', marginHorizontal: BUTTON_ROOM },
+  longTitle: { fontSize: 13, lineHeight: 17 },
   end: { position: 'absolute', top: 0, bottom: 0 },
   left: { left: EDGE },
   right: { right: EDGE },

@@ -95,6 +95,7 @@ export default [
       <View style={styles.column}>
         <NavBar title={I18n.t('me_account_setting_reset_password_title')} onBackClick={nothing} hasBorder />
         <NavBar title={I18n.t('permanent_deletion_desc')} onCloseClick={nothing} onActionClick={nothing} />
+        <NavBar title={I18n.t('me_gem_convert_title2')} titleStyle={styles.large} onCloseClick={nothing} />
         <NavBar title={I18n.t('btn_more')} overHead onActionClick={nothing} action="search" actionDisabled />
         <NavBar />
       </View>
@@ -146,6 +147,7 @@ export default [
 
 const styles = StyleSheet.create({
   column: { gap: space.s },
+  large: { fontSize: 18 },
   page: { flex: 1 },
   beside: { paddingRight: space.m },
   row: { padding: space.l },
