@@ -87,7 +87,7 @@ export function ContentTray({ title, top, onBack, children, ref }: ContentTrayPr
             <Picture source={Back} width={18} />
           </Touchable>
           {title && (
-            <Text accessibilityRole="header" numberOfLines={1} style={styles.title}>
+            <Text accessibilityRole="header" numberOfLines={2} style={styles.title}>
               {title}
             </Text>
           )}

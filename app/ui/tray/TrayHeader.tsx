@@ -14,7 +14,7 @@ export function TrayHeader({ title, onBack }: { title: string; onBack: () => voi
       <Touchable accessibilityLabel={I18n.t('a11y_back')} onPress={onBack} style={styles.back}>
         <Picture source={Back} width={18} />
       </Touchable>
-      <Text accessibilityRole="header" numberOfLines={1} style={styles.title}>
+      <Text accessibilityRole="header" numberOfLines={2} style={styles.title}>
         {title}
       </Text>
     </View>
