@@ -24,7 +24,7 @@ export const WallCardFactory = {
     options: WallCardOptions = DEFAULT_OPTIONS,
   ): React.ReactElement | null {
     if (!viewModel) return null;
-    const post = POST_KINDS.find(({ ViewModel }) => viewModel instanceof ViewModel);
+    const post = POST_KINDS.find(({ ViewModel }) => viewModel.constructor === ViewModel);
     const Widget = (post?.loadCard ?? wallCardRegistry[viewModel.type])?.();
     return Widget ? <Widget {...options} viewModel={viewModel} /> : null;
   },
