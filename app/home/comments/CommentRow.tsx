@@ -139,8 +139,8 @@ const ReactionBar = observer(function ReactionBar({ comment }: { comment: Commen
 });
 
 const RepliesLink = observer(function RepliesLink({ thread }: { thread: CommentThreadViewModel }) {
-  const { replyCount, data, loading, onMoreCommentClicked } = thread;
-  if (data.length > 0 || replyCount === 0) return null;
+  const { replyCount, isOpen, loading, onMoreCommentClicked } = thread;
+  if (isOpen) return null;
   if (loading) return <BusyIndicator color={color.text} style={styles.loading} />;
   return (
     <Touchable onPress={onMoreCommentClicked} drawnHeight={20} style={styles.replies}>

@@ -10,6 +10,7 @@ import { type Find, Once } from '../../core/requests/Once';
 import { format } from '../../core/texts/format';
 import { I18n } from '../../core/texts/I18n';
 import { oneAtATime } from '../../core/utils/async';
+import { isJustWritten } from '../../wall/justWritten';
 import { PostViewModelFactory } from '../../wall/PostViewModelFactory';
 import type { PostViewModel } from '../../wall/post/PostViewModel';
 import type { CommentModel } from '../../wall/records/CommentModel';
@@ -132,7 +133,6 @@ export class CommentScreenViewModel extends CommentWritingViewModel implements C
     // After a delete the server's comments have moved up: the next one stands on a page that was read before.
     const { gone } = this;
     const page = reset ? 1 : Math.max(1, this.pageno + 1 - Math.ceil(gone / PAGE_SIZE));
-    const before = new Set(this.comments.map(({ id }) => String(id)));
     runInAction(() => {
       this.loading = true;
       this.failure = null;
@@ -150,8 +150,7 @@ export class CommentScreenViewModel extends CommentWritingViewModel implements C
         else AppManager.showError(failed); // The same page is asked for again.
         return;
       }
-      // What was sent meanwhile may be missing in the reply.
-      const shown = reset ? this.comments.filter(({ id }) => !before.has(String(id))) : this.comments;
+      const shown = reset ? this.comments.filter(isJustWritten) : this.comments;
       const known = new Set(shown.map(({ id }) => String(id)));
       // A new comment moves the others down, and one of them onto the next page.
       const read = comments
