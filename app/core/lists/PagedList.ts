@@ -41,10 +41,11 @@ export class PagedList<Row extends { id: Id }> {
   /** What the pages read so far held. A row that has gone stays out, also while the server still lists it. */
   private seen: ReadonlySet<string> = new Set();
 
-  /** `keyOf` is for rows of several kinds, whose ids may be the same. */
+  /** `keyOf` is for rows of several kinds, whose ids may be the same. New rows come in below those for which `isPinned`. */
   constructor(
     private readonly read: (page: number) => Promise<RowPage<Row>>,
     readonly keyOf = (row: Row) => String(row.id),
+    private readonly isPinned: (row: Row) => boolean = () => false,
   ) {}
 
   /** The first page, unless it is here or on its way. */
@@ -78,7 +79,17 @@ export class PagedList<Row extends { id: Id }> {
   remove = (id: Id) => this.patch((row) => (String(row.id) === String(id) ? null : row));
 
   /** Puts a new row in front. A read that ended before its event may have brought it already. */
-  add = (row: Row) => this.replace([row, ...this.rows.filter((other) => this.keyOf(other) !== this.keyOf(row))]);
+  add = (row: Row) => {
+    const others = this.rows.filter((other) => this.keyOf(other) !== this.keyOf(row));
+    this.replace(this.inFront([row], others));
+  };
+
+  /** The rows with new ones in front. */
+  inFront = (added: readonly Row[], rows: readonly Row[]): readonly Row[] => [
+    ...rows.filter(this.isPinned),
+    ...added,
+    ...rows.filter((row) => !this.isPinned(row)),
+  ];
 
   @action private replace(rows: readonly Row[]) {
     const gone = this.rows.length - rows.length;
