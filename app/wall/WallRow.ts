@@ -6,6 +6,7 @@ export interface WallRow {
   type: string;
   /** Of a post. */
   storyId?: number;
+  author?: { id: number | string };
   _createdId?: number;
 }
 

@@ -166,6 +166,7 @@ export class WallViewModel implements PostList {
     const { ref, refId } = event.payload;
     if (ref === 'story') this._onPostRemoved(refId);
     else this.needsUpdating = true;
+    if (ref === 'member') this.list.patch((row) => (String(row.author?.id) === String(refId) ? null : row));
   };
 
   private onTeamEvent = (event: AppEvent) => {

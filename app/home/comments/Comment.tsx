@@ -57,6 +57,7 @@ export class Comment extends Page<CommentParams> {
       { category: Event.Wall, listener: this.onWallEvent },
       { category: Event.Wall, listener: this.onPostGone },
       { category: Event.Block, listener: this.onPostGone },
+      { category: Event.Block, listener: this.onBlockEvent },
     ]);
   }
 
@@ -101,6 +102,11 @@ export class Comment extends Page<CommentParams> {
     if (!isPostGone(event, this.viewModel.storyId)) return;
     this.isGone = true;
     void this.closeAfterwards();
+  };
+
+  /** The server leaves out what a blocked member has said. */
+  private onBlockEvent = (event: AppEvent) => {
+    if (event instanceof Event.Block.AddBlock && event.payload.ref === 'member') void this.viewModel.retry();
   };
 
   private onRowLayout = (id: string) => {
