@@ -55,6 +55,8 @@ export class WallViewModel implements PostList {
   needsUpdating = false;
   readonly eventBusListeners: ScreenListener[];
   private readAt = 0;
+  /** Posts that were deleted or hidden: a server's list may still have them. */
+  private readonly gone = new Set<string>();
 
   constructor({ name, isViewerManager = false, analyzePrefix }: WallOptions = {}) {
     this.name = name;
@@ -112,7 +114,8 @@ export class WallViewModel implements PostList {
   private async readPage(page: number): Promise<RowPage<WallRow>> {
     if (page === 1) this.readAt = Date.now();
     const { posts, ...meta } = await this.queryStories(page);
-    const rows = posts.flatMap((story) => this.unchanged(story) ?? this.toRow(story) ?? []);
+    const left = posts.filter(({ id }) => !this.gone.has(String(id)));
+    const rows = left.flatMap((story) => this.unchanged(story) ?? this.toRow(story) ?? []);
     return { ...meta, rows: page === 1 ? this.list.inFront(notYetListed(this.posts, rows), rows) : rows };
   }
 
@@ -153,6 +156,7 @@ export class WallViewModel implements PostList {
   }
 
   _onPostRemoved(storyId: Id): void {
+    this.gone.add(String(storyId));
     const post = this.findPost(storyId);
     if (post) this.list.remove(post.id);
   }

@@ -119,6 +119,17 @@ it('what happens to a post shows on every open wall', async () => {
   expect(kept.isTop).toBe(false);
 });
 
+it('a deleted post doesn’t come back while the server still lists it', async () => {
+  const wall = new TeamWall();
+  await wall.checkUpdate();
+  const old = await WallService.queryWall(NIGHTSHIFT, 'team-post', null, 20, 1);
+  await (wall.posts[1] as PostViewModel).delete();
+  const query = jest.spyOn(WallService, 'queryWall').mockResolvedValueOnce(old);
+  await wall.onRefresh();
+  expect([wall.texts, query.mock.calls.length]).toEqual([['Our support ', 'I was on tim'], 1]);
+  query.mockRestore();
+});
+
 it('what a blocked member has written leaves the walls at once', async () => {
   const wall = new TeamWall();
   await wall.checkUpdate();
