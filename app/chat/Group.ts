@@ -44,6 +44,12 @@ export const Group = {
     });
   },
 
+  /** Only those in which something is unread. */
+  createUnreadChannelListQuery() {
+    const unreadChannelFilter = 'unread_message' as NonNullable<GroupChannelListQueryParams['unreadChannelFilter']>;
+    return Group.createChannelListQuery({ unreadChannelFilter, limit: 100 });
+  },
+
   getChannelList: (query: GroupChannelListQuery): Promise<GroupChannel[]> => query.next(),
 
   getChannel: (url: string): Promise<GroupChannel> => chatClient().groupChannel.getChannel(url),

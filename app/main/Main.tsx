@@ -11,6 +11,8 @@ import { observer } from 'mobx-react';
 import { StyleSheet, View } from 'react-native';
 import NewPost from '../assets/main/new_post.svg';
 import { AppManager } from '../core/app/AppManager';
+import { startUpServices } from '../core/app/startUpServices';
+import { Event } from '../core/events/Event';
 import type { ScreenComponentProps } from '../core/navigation/BaseScreen';
 import { openPage } from '../core/navigation/openPage';
 import { APP_STACK, MAIN_TAB, type MainTab } from '../core/navigation/routeKeys';
@@ -50,6 +52,9 @@ class MainScreen extends TabsPage<Params, unknown, ScreenComponentProps & Scroll
 
   constructor(props: ScreenComponentProps & ScrollHideProps) {
     super(props, MAIN_TAB.Home, { observeAppStateChanges: true });
+    // The inbox hides the conversations of whoever is blocked, and of a team that was left.
+    const listener = () => void startUpServices().updateChatUnreadCount();
+    this.setEventBusListeners([Event.Block, Event.Team].map((category) => ({ category, listener })));
   }
 
   @computed get tabs(): TabButton[] {

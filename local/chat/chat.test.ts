@@ -1,5 +1,5 @@
 import SendbirdChat from '@sendbird/chat';
-import { GroupChannelHandler, GroupChannelModule } from '@sendbird/chat/groupChannel';
+import { GroupChannelHandler, GroupChannelModule, UnreadChannelFilter } from '@sendbird/chat/groupChannel';
 import { useLocalServices } from '../testing';
 
 const local = useLocalServices();
@@ -23,12 +23,16 @@ test("the chat service's own client sends a message, and the other one gets it",
     meiLin.groupChannel.addGroupChannelHandler('test', new GroupChannelHandler({ onMessageReceived }));
   });
 
-  expect(await kestrel.groupChannel.getTotalUnreadMessageCount()).toBe(11);
+  const unreadChannels = async () => {
+    const params = { unreadChannelFilter: UnreadChannelFilter.UNREAD_MESSAGE };
+    return (await kestrel.groupChannel.createMyGroupChannelListQuery(params).next()).map(({ name }) => name);
+  };
+  expect(await unreadChannels()).toContain('1on1_kestrel_mei_lin');
   const users = { invitedUserIds: ['101', '103'], isDistinct: true };
   const channel = await kestrel.groupChannel.createChannel(users);
   expect(channel.name).toBe('1on1_kestrel_mei_lin');
   await channel.markAsRead();
-  expect(await kestrel.groupChannel.getTotalUnreadMessageCount()).toBe(9);
+  expect(await unreadChannels()).not.toContain('1on1_kestrel_mei_lin');
   channel.sendUserMessage({ message: 'hello' });
   expect(await received).toBe('hello');
   await Promise.all([kestrel.disconnect(), meiLin.disconnect()]);

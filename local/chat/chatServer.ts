@@ -44,18 +44,20 @@ export function addChatServer(app: Hono, services: Services, receivedBy: (contex
   });
   serve('POST', '/users/:user/push/:kind', ({ user, records }) => ({ user: records.user(user) }));
   serve('DELETE', '/users/:user/push/:kind/:token', ({ user, records }) => ({ user: records.user(user) }));
-  serve('GET', '/users/:user/unread_message_count', ({ user }) => {
-    const mine = all().of(user);
-    const unread = mine.reduce((sum, conversation) => sum + all().unread(conversation, user), 0);
-    return { unread_count: unread, unread_feed_count: 0 };
-  });
 
   serve('GET', '/users/:user/my_group_channels', (call) => {
-    const { token, limit = '20', members_include_in: others, show_empty: showEmpty } = call.context.req.query();
+    const {
+      token,
+      limit = '20',
+      members_include_in: others,
+      show_empty: showEmpty,
+      unread_filter,
+    } = call.context.req.query();
     const lastAt = ({ messages }: Conversation) => messages.at(-1)?.at ?? 0;
     const found = all()
       .of(call.user)
       .filter(({ messages }) => showEmpty === 'true' || messages.length > 0)
+      .filter((each) => unread_filter !== 'unread_message' || all().unread(each, call.user) > 0)
       .filter(({ users }) => !others || others.split(',').some((user) => users.includes(user)))
       .sort((one, other) => lastAt(other) - lastAt(one));
     const start = Number(token) || 0;

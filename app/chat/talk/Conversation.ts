@@ -36,7 +36,10 @@ export class Conversation implements ChannelHandler {
     this.channel = null;
   }
 
-  markAsRead = async () => Chat.markAsRead(this.open('markAsRead'));
+  markAsRead = async () => {
+    await Chat.markAsRead(this.open('markAsRead'));
+    ChatService.updateChatUnreadCount();
+  };
 
   sendText = async (text: string | null | undefined, data?: object | null) => {
     const channel = this.open('sendText');
