@@ -31,6 +31,8 @@ class ChatServiceClass {
   readonly inFront = new Set<string>();
   /** A page stands open that lives on it: a failed connect is tried again. */
   private isWanted = false;
+  /** The last job has ended without a connection. */
+  private hasFailed = false;
   private closing: ReturnType<typeof setTimeout> | undefined;
   private retrying: ReturnType<typeof setTimeout> | undefined;
   private retryPause = FIRST_RETRY_MS;
@@ -62,7 +64,10 @@ class ChatServiceClass {
     this.add(async () => {
       clearTimeout(this.closing);
       this.isWanted = true;
+      const { hasFailed } = this;
       await this.logIn();
+      // Whoever asked before, in vain, still waits.
+      if (hasFailed) this.tellReturn();
     });
 
   /** It closes a moment later, unless somebody connects before; `now` is for an app that is put aside. */
@@ -98,7 +103,10 @@ class ChatServiceClass {
     return isChatLoaded() && chatClient().connectionState === 'OPEN';
   }
 
-  /** Called when a lost connection is back: what was said meanwhile has to be asked for. Gives what ends it. */
+  /**
+   * Called when a connection is back that was lost or couldn't be had: what was said meanwhile has to be asked for. Gives what
+   * ends it.
+   */
   onReturn(listener: () => void): () => void {
     this.returnListeners.add(listener);
     return () => this.returnListeners.delete(listener);
@@ -110,6 +118,7 @@ class ChatServiceClass {
         await job();
       } catch (error) {
         warn(error);
+        this.hasFailed = true;
         await this.logOut();
         this.retrySoon();
       }
@@ -143,6 +152,7 @@ class ChatServiceClass {
     const { uid, token, nickname } = GlobalStore.chatConfig ?? {};
     await User.connect(uid, token, nickname);
     this.connected = true;
+    this.hasFailed = false;
     this.retryPause = FIRST_RETRY_MS;
     await this.watch();
   }
