@@ -103,6 +103,16 @@ test('what was said while the connection was gone is there when it is back', asy
   await expect(page.getByText('are you there?')).toHaveCount(2, { timeout: 15_000 });
 });
 
+test('a conversation that can not be read says so, and can be asked for again', async ({ page, local }) => {
+  await openInbox(page);
+  const { url } = world(local).between('kestrel', 'nightowl_ada');
+  local.fault({ answer: 'error', path: `/chat/v3/group_channels/${url}/messages` });
+  await row(page, 'Nightowl').click();
+  await button(page, 'Retry').click();
+  await expect(page.getByText('bring snacks')).toBeVisible();
+  await expect(button(page, 'Retry')).toBeHidden();
+});
+
 test('a better translation reaches the translation server', async ({ page, local }) => {
   await openInbox(page);
   await row(page, '林小梅').click();

@@ -4,11 +4,13 @@ import type { ScreenComponentProps } from '../../core/navigation/BaseScreen';
 import { Page } from '../../core/navigation/Page';
 import type { APP_STACK } from '../../core/navigation/routeKeys';
 import { isCovered } from '../../core/navigation/screens';
+import { I18n } from '../../core/texts/I18n';
 import { AboveKeyboard } from '../../platform/keyboard';
 import { Avatar, ClubAvatar } from '../../ui/avatar/Avatar';
 import { BusyIndicator } from '../../ui/bars/BusyIndicator';
 import { NavBar } from '../../ui/bars/NavBar';
 import { Touchable } from '../../ui/buttons/Touchable';
+import { ListNotice } from '../../ui/list/ListNotice';
 import { OfficialMark } from '../../ui/OfficialMark';
 import { Portal } from '../../ui/popup/Portal';
 import { Text } from '../../ui/Text';
@@ -155,7 +157,7 @@ const TalkBar = observer(function TalkBar({ viewModel, onBackClick }: PartProps 
 const renderMessage = ({ item }: { item: MessageViewModel }) => <Message viewModel={item} />;
 
 const MessageList = observer(function MessageList({ viewModel }: PartProps) {
-  const { list, loading, enableTapEnd, onListTap } = viewModel;
+  const { list, isBusy, hasFailed, enableTapEnd, onListTap } = viewModel;
   // The touch itself still goes to what lies there.
   const closeStickers = () => {
     onListTap();
@@ -182,8 +184,22 @@ const MessageList = observer(function MessageList({ viewModel }: PartProps) {
             <TalkTipHeader ref={viewModel.headerRef} />
           </View>
         }
+        ListEmptyComponent={
+          hasFailed ? (
+            // The list turns it upright by its style.
+            <View style={styles.notice}>
+              <ListNotice
+                picture={require('../../assets/list/failed.png')}
+                text={I18n.t('list_failed')}
+                buttonText={I18n.t('oobe_no_network_found_retry')}
+                onClick={viewModel.retry}
+              />
+            </View>
+          ) : null
+        }
+        contentContainerStyle={hasFailed && styles.notice}
         ListFooterComponent={
-          <View style={styles.busy}>{loading && <BusyIndicator color={color.text} size="small" />}</View>
+          <View style={styles.busy}>{isBusy && <BusyIndicator color={color.text} size="small" />}</View>
         }
       />
     </View>
@@ -200,6 +216,7 @@ const styles = StyleSheet.create({
   face: { width: FACE, height: FACE },
   name: { ...type.figure, flexShrink: 1 },
   list: { flex: 1 },
+  notice: { flexGrow: 1 },
   end: { paddingBottom: space.m },
   busy: { height: 40, justifyContent: 'center' },
 });
