@@ -48,10 +48,11 @@ class ChatServiceClass {
       if (wasClosed) await this.goBackToClosed();
     });
 
-  unregister = () =>
-    this.add(async () => {
+  unregister = () => {
+    this.countLater.cancel(); // It would connect again, right behind this job.
+    return this.add(async () => {
+      this.countLater.cancel(); // An earlier job may have asked for it since.
       this.isWanted = false;
-      this.countLater.cancel();
       // A phone on which nobody has chatted has nothing to take back.
       if (!GlobalStore.chatConfig?.token) return;
       await this.logIn();
@@ -59,6 +60,7 @@ class ChatServiceClass {
       await this.logOut();
       await User.forget();
     });
+  };
 
   connect = () =>
     this.add(async () => {
