@@ -212,6 +212,15 @@ it('what is told on the wall names the team, also when a notification led there'
   expect(GlobalStore.prompts).toHaveLength(1); // It stands there: nobody is told that it failed.
 });
 
+it('whoever closes the recruitment is not offered to call for players', async () => {
+  const recruitment = new TeamRecruitmentViewModel(NIGHTSHIFT, close);
+  await recruitment.onEnter();
+  recruitment.onIsRecruitingChange(false);
+  await recruitment.onSave();
+  expect(local.calls('/api/v3/team/edit-recruiting-details')).toHaveLength(1);
+  expect([close.mock.calls.length, GlobalStore.prompts.length]).toEqual([1, 0]);
+});
+
 it('an answered request goes from the list, and the settings show the next one', async () => {
   const onActivityResult = jest.fn();
   const list = new TeamMemberRequestListViewModel({ teamId: 501, onActivityResult });

@@ -120,10 +120,14 @@ export class TeamRecruitmentViewModel {
       updateText: this.onDescriptionChanged,
     });
 
-  /** Saves what was changed, and offers to tell others of it. */
+  /** Saves what was changed, and offers to tell others of it if they can join. */
   onSave = async () => {
     if (!(await AppManager.whileBusy(this.save))) return;
     this.onDiscard();
+    if (!this.isRecruiting) {
+      this.close();
+      return;
+    }
     const question = {
       title: I18n.t('edit_team_share_to_wall'),
       message: this.shareText,
