@@ -8,12 +8,14 @@ import { TeamLevel } from '../core/records/TeamLevel';
 import { BaseService } from '../core/requests/BaseService';
 import { isDenied } from '../core/requests/errors';
 import type { DataMap } from '../core/requests/HttpRequest';
+import { JustDone } from '../core/requests/JustDone';
 import { serverNow } from '../core/requests/transfer';
 import { GlobalStore } from '../core/stores/GlobalStore';
 import { UserStore } from '../core/stores/UserStore';
 import { I18n } from '../core/texts/I18n';
 import { asListOf } from '../core/utils/kinds';
 import { AppearanceItem } from '../member/appearance/AppearanceItem';
+import type { TeamRole } from '../member/connections/TeamRole';
 import { FundTransaction } from './records/FundTransaction';
 import { RecommendedTeam } from './records/RecommendedTeam';
 import { RepTeamInvitation } from './records/RepTeamInvitation';
@@ -63,6 +65,8 @@ interface RecruitmentDetail {
  * says so in `failed`. What other pages show too goes out as an event, before the caller goes on.
  */
 class TeamServiceClass extends BaseService {
+  private readonly justDone = new JustDone<TeamRole>();
+
   // ── Applying ──
 
   queryRecruitDetail = async (urlKey: string): Promise<TeamRecruitDetail> =>
@@ -73,14 +77,19 @@ class TeamServiceClass extends BaseService {
 
   _updateApplyStatus = async (teamId: Id, isApply: boolean, aboutApplier?: string): Promise<void> => {
     await this.runRequest(new TeamApi.UpdateApplyStatus(teamId, isApply, aboutApplier));
-    EventBus.emit(new Event.Team.UpdateApplyStatus(teamId, isApply));
+    this.tellApplied(teamId, isApply);
   };
+
+  private tellApplied(teamId: Id, isApply: boolean) {
+    this.justDone.note(teamId, { isRequest: isApply });
+    EventBus.emit(new Event.Team.UpdateApplyStatus(teamId, isApply));
+  }
 
   /** The application with these words, if one has reached the team although its answer got lost. */
   findApplication = async (urlKey: string, aboutApplier: string): Promise<TeamApplicant | undefined> => {
     const { id, applier } = await this.queryRecruitDetail(urlKey);
     if (!applier || (applier.about ?? '') !== aboutApplier) return undefined;
-    EventBus.emit(new Event.Team.UpdateApplyStatus(id, true));
+    this.tellApplied(id, true);
     return applier;
   };
 
@@ -113,7 +122,9 @@ class TeamServiceClass extends BaseService {
       [memberLimit, lineupCount] = [reply.member_limit ?? 0, reply.lineup_count ?? 0];
       return this.readPeople(reply.members, TeamMember.fromJSON, withOnlineStatus);
     });
-    return { members: [...entries], ...meta, memberLimit, lineupCount };
+    const hasLeft = this.justDone.of(teamId).isMember === false;
+    const members = entries.filter(({ id }) => !(hasLeft && isMyself(id)));
+    return { members, ...meta, memberLimit, lineupCount };
   };
 
   changeLdader = (teamId: Id, memberId: Id) => this.runRequest(new TeamApi.ChangeLeader(teamId, memberId));
@@ -127,15 +138,21 @@ class TeamServiceClass extends BaseService {
 
   /** Takes somebody out of the team, or lets the signed-in member leave it. */
   removeMember = async (teamId: Id, memberId: Id): Promise<void> => {
-    const isLeaving = String(memberId) === String(UserStore.profile?.memberID);
+    const isLeaving = isMyself(memberId);
     await this.runRequest(new TeamApi.DeleteMember(teamId, memberId));
-    EventBus.emit(isLeaving ? new Event.Team.Leave(teamId) : new Event.Team.RemoveMember(memberId));
+    if (isLeaving) this.tellLeft(teamId);
+    else EventBus.emit(new Event.Team.RemoveMember(memberId));
   };
+
+  private tellLeft(teamId: Id) {
+    this.justDone.note(teamId, { isMember: false, isRequest: false, isLeader: false, isCoLeader: false });
+    EventBus.emit(new Event.Team.Leave(teamId));
+  }
 
   /** Whether the signed-in member has left the team, though the answer got lost. */
   findLeft = async (teamId: Id, urlKey: string): Promise<true | undefined> => {
-    if ((await this.queryInfo(urlKey)).teamRole.isMember) return undefined;
-    EventBus.emit(new Event.Team.Leave(teamId));
+    if ((await this.askForTeam(urlKey)).teamRole.isMember) return undefined;
+    this.tellLeft(teamId);
     return true;
   };
 
@@ -192,8 +209,15 @@ class TeamServiceClass extends BaseService {
   };
 
   /** Fails for a banned team too, with "T1048". */
-  queryInfo = async (urlKey: string): Promise<TeamDetailModel> =>
-    TeamDetailModel.fromJSON((await this.runRequest(new TeamApi.QueryInfo(urlKey))).team);
+  queryInfo = async (urlKey: string): Promise<TeamDetailModel> => {
+    const team = await this.askForTeam(urlKey);
+    return withRole(team, this.justDone.of(team.id));
+  };
+
+  /** As the server says it, also when the member has just changed it. */
+  private async askForTeam(urlKey: string) {
+    return TeamDetailModel.fromJSON((await this.runRequest(new TeamApi.QueryInfo(urlKey))).team);
+  }
 
   queryAccomplishments = async (teamId: Id) => {
     let matchCount = 0;
@@ -237,7 +261,7 @@ class TeamServiceClass extends BaseService {
   /** The member's own team with this key, if it was founded although the answer got lost. */
   findFounded = async (urlKey: string): Promise<TeamDetailModel | undefined> => {
     try {
-      const team = await this.queryInfo(urlKey);
+      const team = await this.askForTeam(urlKey);
       return team.teamRole.isLeader ? team : undefined;
     } catch (error) {
       if (isDenied(error)) return undefined; // There is no such team.
@@ -401,6 +425,15 @@ class TeamServiceClass extends BaseService {
     const online = withOnlineStatus ? await this.queryOnlineStatus(asListOf(name)(people ?? [])) : null;
     return asListOf((person: JSON) => fromJSON(person, online?.has(name(person))))(people ?? []);
   }
+}
+
+const isMyself = (memberId: Id) => String(memberId) === String(UserStore.profile?.memberID);
+
+/** The team as it is once the member has become something else in it. */
+function withRole(team: TeamDetailModel, role: Partial<TeamRole>): TeamDetailModel {
+  const teamRole = { ...team.teamRole, ...role };
+  const joined = Number(teamRole.isMember ?? false) - Number(team.teamRole.isMember ?? false);
+  return new TeamDetailModel({ ...team, teamRole, memberCount: team.memberCount && team.memberCount + joined });
 }
 
 /** The server takes one kind of change at a time. Closing and emptying are changes too. */
