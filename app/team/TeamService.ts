@@ -241,14 +241,17 @@ class TeamServiceClass extends BaseService {
 
   generateUrlKey = async (): Promise<string> => (await this.runRequest(new TeamApi.GenerateUrlKey())).url_key;
 
-  /** False when it is taken, and also when the server couldn't be asked. */
+  /** False when it is taken. */
   validateUrlKey = (urlKey: string) => this.isAccepted(new TeamApi.ValidateUrlKey(urlKey));
   validateTeamName = (name: string) => this.isAccepted(new TeamApi.ValidateTeamName(name));
 
   private isAccepted(request: InstanceType<typeof TeamApi.ValidateUrlKey>): Promise<boolean> {
     return this.runRequest(request).then(
       () => true,
-      () => false,
+      (failure) => {
+        if (isDenied(failure)) return false;
+        throw failure;
+      },
     );
   }
 
