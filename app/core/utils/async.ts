@@ -34,10 +34,10 @@ export function afterPause(ms: number, work: () => unknown): { ask(): void; canc
 }
 
 /** For what must not run twice side by side, such as founding a team: whoever calls meanwhile waits for the same end. */
-export function oneAtATime<T>(run: () => Promise<T>): () => Promise<T> {
+export function oneAtATime<T, Args extends unknown[]>(run: (...args: Args) => Promise<T>) {
   let running: Promise<T> | null = null;
-  return () => {
-    running ??= run().finally(() => {
+  return (...args: Args): Promise<T> => {
+    running ??= run(...args).finally(() => {
       running = null;
     });
     return running;
