@@ -36,6 +36,12 @@ export class ClubSetting extends Page<ClubSettingParams> {
     this.viewModel._queryMemberRequests();
   }
 
+  onScreenEnter() {
+    // In the longer list, one may have been answered without a word from the server.
+    if (!this._firstEnter) this.viewModel._queryMemberRequests();
+    super.onScreenEnter();
+  }
+
   analyze() {
     return 'settings';
   }
