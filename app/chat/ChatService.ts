@@ -25,6 +25,7 @@ const LAST_RETRY_MS = 30_000;
 class ChatServiceClass {
   readonly queue = new TaskQueue();
   lastUpdateUnreadTime = 0;
+  private lastCounted: readonly ChatChannel[] = [];
   /** Whether somebody here needs the connection; the client's own state may differ for a while. */
   connected = false;
   /** Addresses of the channels whose messages are read as they come. */
@@ -39,14 +40,17 @@ class ChatServiceClass {
   private readonly returnListeners = new Set<() => void>();
   private readonly countLater = afterPause(UNREAD_COUNT_PAUSE, () => this.updateChatUnreadCount());
 
-  register = () =>
-    this.add(async () => {
+  register = () => {
+    const job = this.add(async () => {
       const wasClosed = await this.isClosed();
       await this.logIn();
       if (hasPushToken()) await User.registerPushToken();
-      await this.countUnread().catch(warn);
+      const unread = await readUnread().catch(warn);
       if (wasClosed) await this.goBackToClosed();
+      return unread;
     });
+    return this.countUnread(job);
+  };
 
   unregister = () => {
     this.countLater.cancel(); // It would connect again, right behind this job.
@@ -82,23 +86,26 @@ class ChatServiceClass {
     });
 
   /** The unread messages of the conversations that the inbox shows. Called whenever there may be more or fewer of them. */
-  updateChatUnreadCount = () =>
-    this.queue.add(async () => {
+  updateChatUnreadCount = () => {
+    const job = this.queue.add(async () => {
       if (Date.now() - this.lastUpdateUnreadTime < UNREAD_COUNT_PAUSE) {
         this.countLater.ask();
-        return;
+        return undefined;
       }
       try {
         const wasClosed = await this.isClosed();
         await this.logIn();
-        await this.countUnread();
+        const unread = await readUnread();
         if (wasClosed) await this.goBackToClosed();
+        return unread;
       } catch (error) {
-        warn(error);
+        return warn(error);
       } finally {
         this.lastUpdateUnreadTime = Date.now();
       }
     });
+    return this.countUnread(job);
+  };
 
   /** The connection stands at this moment. */
   get isOpen(): boolean {
@@ -114,32 +121,32 @@ class ChatServiceClass {
     return () => this.returnListeners.delete(listener);
   }
 
-  private add(job: () => Promise<void>): Promise<void> {
+  private add<T>(job: () => Promise<T>): Promise<T | undefined> {
     return this.queue.add(async () => {
       try {
-        await job();
+        return await job();
       } catch (error) {
         warn(error);
         this.hasFailed = true;
         await this.logOut();
         this.retrySoon();
+        return undefined;
       }
     });
   }
 
   /**
-   * The chat service's own total also has what the inbox hides. Only conversations with something unread are asked for: one
-   * page holds them, however many others there are.
+   * The chat service's own total also has what the inbox hides. The main server knows which teams count, and may take its
+   * time: no conversation waits for that in the queue.
    */
-  private async countUnread() {
+  private async countUnread(job: Promise<readonly ChatChannel[] | undefined>) {
     const { session } = UserStore;
-    const channels: ChatChannel[] = [];
-    const query = Group.createUnreadChannelListQuery();
-    do channels.push(...((await Group.getChannelList(query)) ?? []).map(ChatChannel.fromJSON));
-    while (query.hasNext);
-    const teams = channels.some(({ isTeam }) => isTeam) ? await readMyTeams() : null;
-    const own = channels.filter((channel) => isOwnConversation(channel, teams));
-    if (UserStore.session !== session) return;
+    const unread = await job;
+    if (!unread) return;
+    this.lastCounted = unread;
+    const teams = unread.some(({ isTeam }) => isTeam) ? await readMyTeams() : null;
+    if (UserStore.session !== session || this.lastCounted !== unread) return;
+    const own = unread.filter((channel) => isOwnConversation(channel, teams));
     GlobalStore.updateChatUnreadCount(own.reduce((sum, { unreadMessageCount }) => sum + unreadMessageCount, 0));
   }
 
@@ -217,8 +224,18 @@ class ChatServiceClass {
 
 const hasPushToken = () => !!(Platform.OS === 'ios' ? GlobalStore.apnsToken : GlobalStore.fcmToken);
 
-const warn = (error: unknown) =>
+function warn(error: unknown): undefined {
   console.warn('Chat is not available.', error instanceof Error ? error.message : undefined);
+}
+
+/** The conversations with something unread: one page holds them, however many others there are. */
+async function readUnread(): Promise<readonly ChatChannel[]> {
+  const channels: ChatChannel[] = [];
+  const query = Group.createUnreadChannelListQuery();
+  do channels.push(...((await Group.getChannelList(query)) ?? []).map(ChatChannel.fromJSON));
+  while (query.hasNext);
+  return channels;
+}
 
 /** The member's teams, by id. Null when they can't be read. */
 export async function readMyTeams(): Promise<ReadonlyMap<string, ConnectionInfo> | null> {
