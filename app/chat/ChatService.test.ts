@@ -6,6 +6,7 @@ import { ChatChannel, ChatMessage } from './ChatRecords';
 import { ChatService } from './ChatService';
 import { chatClient } from './chatClient';
 import { personalChannelName } from './Group';
+import { User } from './User';
 
 const local = useLocalServices();
 
@@ -48,6 +49,14 @@ it('counts at the start what the inbox shows, and asks once however many convers
   nightshift?.members.delete(101); // Its conversation stays behind, with three unread messages.
   await ChatService.register();
   expect(GlobalStore.chatUnreadCount).toBe(all - 3);
+});
+
+it('connects once for its start and for the inbox that is opened meanwhile', async () => {
+  local.signIn();
+  const connect = jest.spyOn(User, 'connect');
+  await Promise.all([ChatService.register(), ChatService.connect()]);
+  expect([connect.mock.calls.length, ChatService.isOpen]).toEqual([1, true]);
+  connect.mockRestore();
 });
 
 it('lets no conversation wait for the main server, which knows the teams that count', async () => {

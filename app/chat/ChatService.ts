@@ -32,6 +32,8 @@ class ChatServiceClass {
   readonly inFront = new Set<string>();
   /** A page stands open that lives on it: a failed connect is tried again. */
   private isWanted = false;
+  /** So many jobs are still to come that need it. */
+  private waiting = 0;
   /** The last job has ended without a connection. */
   private hasFailed = false;
   private closing: ReturnType<typeof setTimeout> | undefined;
@@ -46,6 +48,7 @@ class ChatServiceClass {
       await this.logIn();
       if (hasPushToken()) await User.registerPushToken();
       const unread = await readUnread().catch(warn);
+      this.lastUpdateUnreadTime = Date.now();
       if (wasClosed) await this.goBackToClosed();
       return unread;
     });
@@ -66,8 +69,10 @@ class ChatServiceClass {
     });
   };
 
-  connect = () =>
-    this.add(async () => {
+  connect = () => {
+    this.waiting += 1;
+    return this.add(async () => {
+      this.waiting -= 1;
       clearTimeout(this.closing);
       this.isWanted = true;
       const { hasFailed } = this;
@@ -75,6 +80,7 @@ class ChatServiceClass {
       // Whoever asked before, in vain, still waits.
       if (hasFailed) this.tellReturn();
     });
+  };
 
   /** It closes a moment later, unless somebody connects before; `now` is for an app that is put aside. */
   disconnect = (now = false) =>
@@ -179,8 +185,9 @@ class ChatServiceClass {
     if (!this.isWanted) await this.logOut();
   }
 
-  /** After a job that had to connect by itself: it disconnects, unless a page waits for a connection that was lost. */
+  /** After a job that had to connect by itself: it disconnects, unless a page waits for a connection. */
   private async goBackToClosed() {
+    if (this.waiting > 0) return;
     if (this.isWanted) this.tellReturn();
     else await this.logOut();
   }
