@@ -4,10 +4,12 @@ import type { RowPage } from '../core/lists/PagedList';
 import { AvatarInfo } from '../core/records/AvatarInfo';
 import { BaseService } from '../core/requests/BaseService';
 import type { DataMap } from '../core/requests/HttpRequest';
+import { JustDone } from '../core/requests/JustDone';
 import { GlobalStore } from '../core/stores/GlobalStore';
 import { UserStore } from '../core/stores/UserStore';
 import { readTime } from '../core/utils/dates';
 import { attempt, type Read, readList } from '../core/utils/kinds';
+import { BlockService } from '../member/BlockService';
 import type { AuthorModel } from './records/AuthorModel';
 import { BlogPost } from './records/BlogPost';
 import { CmsWidget } from './records/CmsWidget';
@@ -30,6 +32,9 @@ const STEP = 4;
 
 /** Everything about posts, comments and reactions, and what the home page shows beside them. */
 class WallServiceClass extends BaseService {
+  /** Posts and comments may have the same ids. */
+  private readonly justDone = { story: new JustDone<{ isGone: true }>(), comment: new JustDone<{ isGone: true }>() };
+
   createPost = async (
     wallType: string,
     targetId: Id,
@@ -178,7 +183,14 @@ class WallServiceClass extends BaseService {
       );
       if (!hasGone) throw failure;
     });
+    this.justDone.story.note(storyId, { isGone: true });
     EventBus.emit(new Event.Wall.RemovePost(storyId));
+  };
+
+  /** The member doesn't want to see it. Lists drop it when they hear of the block. */
+  hide = async (storyId: Id): Promise<void> => {
+    await BlockService.blockStory(storyId, true);
+    this.justDone.story.note(storyId, { isGone: true });
   };
 
   /** Adds the member's vote to an option, or takes it back. */
@@ -200,7 +212,7 @@ class WallServiceClass extends BaseService {
   ) => {
     const request = new WallApi.QueryWall(targetId, wallType, extra, limit, page, hashtag);
     const { entries, ...meta } = await this.readPage(request, ({ top_stories, stories }) => [
-      { top: readStories(top_stories), others: readStories(stories) },
+      { top: this.left('story', readStories(top_stories)), others: this.left('story', readStories(stories)) },
     ]);
     const [{ top, others } = { top: [], others: [] }] = entries;
     const isRead = entries.length > 0;
@@ -246,14 +258,18 @@ class WallServiceClass extends BaseService {
 
   query1stLevelComments = async (storyId: Id, sortType: number | string = 1, page = 0, limit = 20) => {
     const request = new WallApi.Get1stLevelComments(storyId, sortType, limit, page);
-    const { entries: comments, ...meta } = await this.readPage(request, (reply) => readComments(reply.comments));
+    const { entries: comments, ...meta } = await this.readPage(request, (reply) =>
+      this.left('comment', readComments(reply.comments)),
+    );
     return { comments, ...meta };
   };
 
   /** All replies to a comment. */
   query2ndLevelComments = async (commentId: Id) => {
     const request = new WallApi.Get2ndLevelComments(commentId);
-    const { entries: comments, failed } = await this.readPage(request, (reply) => readComments(reply.comments));
+    const { entries: comments, failed } = await this.readPage(request, (reply) =>
+      this.left('comment', readComments(reply.comments)),
+    );
     return { comments, failed };
   };
 
@@ -267,6 +283,7 @@ class WallServiceClass extends BaseService {
       );
       if (!hasGone) throw failure;
     });
+    this.justDone.comment.note(id, { isGone: true });
   };
 
   /** Members who can be mentioned there. `ref` and `refId` say whose members they are. */
@@ -302,6 +319,11 @@ class WallServiceClass extends BaseService {
       return null;
     }
   };
+
+  /** Without what the member has just deleted or hidden. */
+  private left<Written extends { id?: Id }>(ref: ContentRef, list: readonly Written[]): readonly Written[] {
+    return list.filter(({ id = '' }) => !this.justDone[ref].of(id).isGone);
+  }
 
   private async sendComment(request: InstanceType<typeof WallApi.CreateComment>) {
     const reply = (await this.runRequest(request))?.comment;

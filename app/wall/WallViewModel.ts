@@ -55,8 +55,6 @@ export class WallViewModel implements PostList {
   needsUpdating = false;
   readonly eventBusListeners: ScreenListener[];
   private readAt = 0;
-  /** Posts that were deleted or hidden: a server's list may still have them. */
-  private readonly gone = new Set<string>();
 
   constructor({ name, isViewerManager = false, analyzePrefix }: WallOptions = {}) {
     this.name = name;
@@ -114,8 +112,7 @@ export class WallViewModel implements PostList {
   private async readPage(page: number): Promise<RowPage<WallRow>> {
     if (page === 1) this.readAt = Date.now();
     const { posts, ...meta } = await this.queryStories(page);
-    const left = posts.filter(({ id }) => !this.gone.has(String(id)));
-    const rows = left.flatMap((story) => this.unchanged(story) ?? this.toRow(story) ?? []);
+    const rows = posts.flatMap((story) => this.unchanged(story) ?? this.toRow(story) ?? []);
     return { ...meta, rows: page === 1 ? this.list.inFront(notYetListed(this.posts, rows), rows) : rows };
   }
 
@@ -156,7 +153,6 @@ export class WallViewModel implements PostList {
   }
 
   _onPostRemoved(storyId: Id): void {
-    this.gone.add(String(storyId));
     const post = this.findPost(storyId);
     if (post) this.list.remove(post.id);
   }

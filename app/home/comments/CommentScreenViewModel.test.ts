@@ -6,6 +6,7 @@ import { GlobalStore } from '../../core/stores/GlobalStore';
 import { PostViewModelFactory } from '../../wall/PostViewModelFactory';
 import type { PostViewModel } from '../../wall/post/PostViewModel';
 import type { StoryModel } from '../../wall/records/StoryModel';
+import { WallApi } from '../../wall/WallApi';
 import { WallService } from '../../wall/WallService';
 import { CommentScreenViewModel } from './CommentScreenViewModel';
 import type { CommentThreadViewModel } from './CommentViewModel';
@@ -64,6 +65,18 @@ it('keeps a comment that was just sent, also when they are read anew without it'
   expect([page.comments[0].message, page.comments.length]).toEqual(['hello', 11]);
   await page.retry();
   expect([page.comments[0].message, page.comments.length]).toEqual(['hello', 10]);
+});
+
+it('has no deleted comment back while the server still lists it', async () => {
+  const page = await openPost();
+  const body = await WallService.runRequest(new WallApi.Get1stLevelComments(page.storyId, 1, 10, 1));
+  const [, second, third] = ids(page.comments);
+  local.signIn(page.contentViewModel.author.username);
+  await page.comments[1].delete();
+  local.fault({ answer: 'odd', body, path: READ.story });
+  await page.retry();
+  expect([page.comments.length, ids(page.comments)[1]]).toEqual([9, third]);
+  expect(ids(page.comments)).not.toContain(second);
 });
 
 it('asks for a page again that did not come', async () => {

@@ -156,14 +156,10 @@ export abstract class CommentViewModel extends ReactableViewModel {
 export class CommentThreadViewModel extends CommentViewModel {
   /** All replies are here. Before that there are only those that were sent from here. */
   @observable accessor isOpen = this.replyCount === 0;
-  /** Replies that were deleted here: a server's list may still have them. */
-  private readonly gone = new Set<string>();
   private readonly replies = new Reading<readonly CommentReplyViewModel[]>([], async () => {
     const { comments, failed } = await WallService.query2ndLevelComments(this.id);
     if (failed) throw failed;
-    const read = comments
-      .filter(({ id }) => !this.gone.has(String(id)))
-      .map((reply) => new CommentReplyViewModel(reply, this));
+    const read = comments.map((reply) => new CommentReplyViewModel(reply, this));
     runInAction(() => {
       this.isOpen = true;
     });
@@ -204,7 +200,6 @@ export class CommentThreadViewModel extends CommentViewModel {
 
   @action onCommentDeleted = (id: Id) => {
     this.replyCount = Math.max(0, this.replyCount - 1);
-    this.gone.add(String(id));
     this.replies.set(this.data.filter((reply) => String(reply.id) !== String(id)));
   };
 

@@ -10,6 +10,7 @@ import { HashtagWallViewModel } from '../hashtag/HashtagWallViewModel';
 import { PostViewModelFactory } from '../PostViewModelFactory';
 import { POST_KINDS } from '../postKinds';
 import { StoryModel, type ViewerPermission } from '../records/StoryModel';
+import { WallApi } from '../WallApi';
 import { WallCardFactory } from '../WallCardFactory';
 import { WallService } from '../WallService';
 import { WallViewModel } from '../WallViewModel';
@@ -119,16 +120,21 @@ it('what happens to a post shows on every open wall', async () => {
   expect(kept.isTop).toBe(false);
 });
 
-it('a deleted post doesn’t come back while the server still lists it', async () => {
-  const wall = new TeamWall();
-  await wall.checkUpdate();
-  const old = await WallService.queryWall(NIGHTSHIFT, 'team-post', null, 20, 1);
-  await (wall.posts[1] as PostViewModel).delete();
-  const query = jest.spyOn(WallService, 'queryWall').mockResolvedValueOnce(old);
-  await wall.onRefresh();
-  expect([wall.texts, query.mock.calls.length]).toEqual([['Our support ', 'I was on tim'], 1]);
-  query.mockRestore();
-});
+it.each(['delete', 'hide'] as const)(
+  'no wall has a post back after a %s while the server still lists it',
+  async (go) => {
+    const wall = new TeamWall();
+    await wall.checkUpdate();
+    const body = await WallService.runRequest(new WallApi.QueryWall(NIGHTSHIFT, 'team-post', null, 20, 1));
+    await WallService[go](wall.posts[1].storyId as number);
+    local.fault({ answer: 'odd', body, path: '/api/wall202', times: 2 });
+    const opened = new TeamWall();
+    await wall.onRefresh();
+    await opened.checkUpdate();
+    const left = ['Our support ', 'I was on tim'];
+    expect([wall.texts, opened.texts, local.calls('/api/wall202').length]).toEqual([left, left, 4]);
+  },
+);
 
 it('what a blocked member has written leaves the walls at once', async () => {
   const wall = new TeamWall();
