@@ -1,18 +1,19 @@
 import { UserStore } from '../stores/UserStore';
 
 /** Longer than it takes until each server knows what one of them was told. */
-const BEHIND_MS = 10_000;
+export const SERVER_LAG_MS = 30_000;
 
 /**
- * What the signed-in member has just become to something, such as a team that they left. A server that is some seconds behind
- * still says otherwise, so a service puts this on top of what it reads. Afterwards the server's word holds again.
+ * What the signed-in member has just changed about something, such as a team that they left or a post that they deleted. A
+ * server that is some seconds behind still says otherwise, so a service puts this on top of what it reads. Afterwards the
+ * server's word holds again.
  */
 export class JustDone<Facts extends object> {
   private readonly entries = new Map<string, { facts: Partial<Facts>; until: number; session: object }>();
 
   note(id: string | number, facts: Partial<Facts>) {
     const { session } = UserStore;
-    this.entries.set(String(id), { facts: { ...this.of(id), ...facts }, until: Date.now() + BEHIND_MS, session });
+    this.entries.set(String(id), { facts: { ...this.of(id), ...facts }, until: Date.now() + SERVER_LAG_MS, session });
   }
 
   /** Nothing once it was long enough ago, or for the next member. */
