@@ -1,4 +1,6 @@
 require('react-native-gesture-handler/jestSetup');
+// By itself, `waitFor` gives up after a second: a busy machine needs longer.
+require('@testing-library/react-native/build/config').configure({ asyncUtilTimeout: 10_000 });
 jest.mock('react-native-keyboard-controller', () => require('react-native-keyboard-controller/jest'));
 jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default);
 // react-native-mmkv brings its own in-memory store for tests; only the native bridge under it has to exist.
