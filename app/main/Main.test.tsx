@@ -88,6 +88,8 @@ it('counts the unread messages anew when somebody was blocked, whose conversatio
   const updateChatUnreadCount = jest.fn(async () => {});
   provideStartUpServices({ updateChatUnreadCount } as Partial<StartUpServices> as StartUpServices);
   await openMain();
+  EventBus.emit(new Event.Block.AddBlock('story', 9003)); // No conversation has to do with these two.
+  EventBus.emit(new Event.Team.UpdateApplyStatus(501, true));
   EventBus.emit(new Event.Block.AddBlock('member', 103));
   expect(updateChatUnreadCount).toHaveBeenCalledTimes(1);
 });

@@ -12,6 +12,7 @@ import { StyleSheet, View } from 'react-native';
 import NewPost from '../assets/main/new_post.svg';
 import { AppManager } from '../core/app/AppManager';
 import { startUpServices } from '../core/app/startUpServices';
+import type { AppEvent } from '../core/events/AppEvent';
 import { Event } from '../core/events/Event';
 import type { ScreenComponentProps } from '../core/navigation/BaseScreen';
 import { openPage } from '../core/navigation/openPage';
@@ -45,6 +46,13 @@ const screens = {
   [MAIN_TAB.Me]: { screen: () => import('../me/main/Me').then((m) => m.Me) },
 };
 
+/** The inbox hides the conversations of whoever is blocked, and of a team that was left. */
+function changesInbox(event: AppEvent): boolean {
+  const { AddBlock, RemoveBlock } = Event.Block;
+  if (event instanceof AddBlock || event instanceof RemoveBlock) return event.payload.ref !== 'story';
+  return event instanceof Event.Team.Leave || event instanceof Event.Team.DisbandTeam;
+}
+
 /** The four main tabs of a signed-in member, with the bar that switches them and opens the post editor. */
 @observer
 class MainScreen extends TabsPage<Params, unknown, ScreenComponentProps & ScrollHideProps> {
@@ -52,8 +60,9 @@ class MainScreen extends TabsPage<Params, unknown, ScreenComponentProps & Scroll
 
   constructor(props: ScreenComponentProps & ScrollHideProps) {
     super(props, MAIN_TAB.Home, { observeAppStateChanges: true });
-    // The inbox hides the conversations of whoever is blocked, and of a team that was left.
-    const listener = () => void startUpServices().updateChatUnreadCount();
+    const listener = (event: AppEvent) => {
+      if (changesInbox(event)) void startUpServices().updateChatUnreadCount();
+    };
     this.setEventBusListeners([Event.Block, Event.Team].map((category) => ({ category, listener })));
   }
 
