@@ -40,3 +40,16 @@ it.each(['can not be read', 'does not have them yet'])(
     query.mockRestore();
   },
 );
+
+it('a wall that can not be read can be asked for again, also when a new post stands there', async () => {
+  local.signIn();
+  const wall = new ClubHomeWallViewModel({ clubId: CLUB, isViewerManager: false });
+  local.fault({ answer: 'cut', path: '/api/wall202', times: 2 });
+  await wall.checkUpdate();
+  const post = (await WallService.createPost(WALL_TYPE.ClubHome, CLUB, 'Who is in?')) as StoryModel;
+  wall._onPostAdded(WALL_TYPE.ClubHome, post);
+  await waitFor(() => expect(wall.loading).toBe(false));
+  expect([wall.posts.length, wall.list.isStopped]).toEqual([1, true]);
+  await wall.list.more();
+  expect(wall.posts.length).toBeGreaterThan(1);
+});

@@ -27,7 +27,7 @@ export class PagedList<Row extends { id: Id }> {
   @observable accessor refreshing = false;
   /** The last page is here. */
   @observable accessor isComplete = false;
-  /** There is more, but the last read brought nothing: it goes on when the member wants it to. */
+  /** There is more, but the last read failed or brought nothing: it goes on when the member wants it to. */
   @observable accessor isStopped = false;
   /** Why the last read failed. */
   @observableRef accessor failure: unknown = null;
@@ -139,7 +139,7 @@ export class PagedList<Row extends { id: Id }> {
         this.gone = 0;
         this.isComplete = page > reply.pages;
       }
-      this.isStopped = rows.length === 0 && !this.isComplete;
+      this.isStopped = (!!reply.failed || rows.length === 0) && !this.isComplete;
     });
   }
 
