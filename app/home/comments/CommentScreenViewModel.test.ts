@@ -134,13 +134,13 @@ describe.each(['open', 'closed'])('in a thread that is %s', (state) => {
   it('what was sent and deleted stays so while the server’s list is behind', async () => {
     const { thread, reply, old, texts } = await openThread();
     const before = old.comments.map(({ message }) => message);
-    const query = jest.spyOn(WallService, 'query2ndLevelComments').mockResolvedValue(old);
     await reply('one');
+    const body = await WallService.runRequest(new WallApi.Get2ndLevelComments(thread.id));
+    local.fault({ answer: 'odd', body, path: READ.comment, times: 2 });
     await reply('two');
     expect(texts()).toEqual([...before, 'one', 'two']);
     await thread.data.at(-2)?.delete();
     await reply('three');
-    query.mockRestore();
     expect([texts(), thread.replyCount]).toEqual([[...before, 'two', 'three'], before.length + 2]);
     await reply('four');
     expect(texts()).toEqual([...before, 'two', 'three', 'four']);
