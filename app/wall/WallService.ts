@@ -212,7 +212,7 @@ class WallServiceClass extends BaseService {
   ) => {
     const request = new WallApi.QueryWall(targetId, wallType, extra, limit, page, hashtag);
     const { entries, ...meta } = await this.readPage(request, ({ top_stories, stories }) => [
-      { top: this.left('story', readStories(top_stories)), others: this.left('story', readStories(stories)) },
+      { top: this.dropGone('story', readStories(top_stories)), others: this.dropGone('story', readStories(stories)) },
     ]);
     const [{ top, others } = { top: [], others: [] }] = entries;
     const isRead = entries.length > 0;
@@ -259,7 +259,7 @@ class WallServiceClass extends BaseService {
   query1stLevelComments = async (storyId: Id, sortType: number | string = 1, page = 0, limit = 20) => {
     const request = new WallApi.Get1stLevelComments(storyId, sortType, limit, page);
     const { entries: comments, ...meta } = await this.readPage(request, (reply) =>
-      this.left('comment', readComments(reply.comments)),
+      this.dropGone('comment', readComments(reply.comments)),
     );
     return { comments, ...meta };
   };
@@ -268,7 +268,7 @@ class WallServiceClass extends BaseService {
   query2ndLevelComments = async (commentId: Id) => {
     const request = new WallApi.Get2ndLevelComments(commentId);
     const { entries: comments, failed } = await this.readPage(request, (reply) =>
-      this.left('comment', readComments(reply.comments)),
+      this.dropGone('comment', readComments(reply.comments)),
     );
     return { comments, failed };
   };
@@ -321,7 +321,7 @@ class WallServiceClass extends BaseService {
   };
 
   /** Without what the member has just deleted or hidden. */
-  private left<Written extends { id?: Id }>(ref: ContentRef, list: readonly Written[]): readonly Written[] {
+  private dropGone<Written extends { id?: Id }>(ref: ContentRef, list: readonly Written[]): readonly Written[] {
     return list.filter(({ id = '' }) => !this.justDone[ref].of(id).isGone);
   }
 
