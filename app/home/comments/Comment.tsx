@@ -104,9 +104,10 @@ export class Comment extends Page<CommentParams> {
     void this.closeAfterwards();
   };
 
-  /** The server leaves out what a blocked member has said. */
   private onBlockEvent = (event: AppEvent) => {
-    if (event instanceof Event.Block.AddBlock && event.payload.ref === 'member') void this.viewModel.retry();
+    if (!(event instanceof Event.Block.AddBlock)) return;
+    const { ref, refId } = event.payload;
+    if (ref === 'member') this.viewModel.onMemberBlocked(refId);
   };
 
   private onRowLayout = (id: string) => {

@@ -67,7 +67,7 @@ export class CommentScreenViewModel extends CommentWritingViewModel implements C
   private readonly writing = new Once(this.place);
   private readonly sticking = new Once(this.place);
   private isFirstEnter = true;
-  /** Comments that were deleted since the last page was read. */
+  /** Comments that were deleted or blocked since the last page was read. */
   private gone = 0;
 
   constructor(
@@ -169,12 +169,25 @@ export class CommentScreenViewModel extends CommentWritingViewModel implements C
     );
   };
 
-  @action onCommentDeleted = (id: Id) => {
+  onCommentDeleted = (id: Id) => {
+    this.dropThread(id);
+    this.contentViewModel.onCommentDeleted();
+  };
+
+  /** The server leaves out from now on what they have said. */
+  @action onMemberBlocked = (memberId: Id) => {
+    const isTheirs = ({ author }: { author: { id: Id } }) => String(author.id) === String(memberId);
+    for (const thread of this.comments) {
+      if (isTheirs(thread)) this.dropThread(thread.id);
+      for (const reply of thread.data.filter(isTheirs)) thread.onCommentDeleted(reply.id);
+    }
+  };
+
+  @action private dropThread(id: Id) {
     this.comments = this.comments.filter((thread) => String(thread.id) !== String(id));
     this.gone += 1;
-    this.contentViewModel.onCommentDeleted();
     if (this.ref === 'comment' && String(this.refId) === String(id)) this.updateRefAndRefId('story', this.storyId);
-  };
+  }
 
   // ── Writing ──
 
