@@ -151,6 +151,18 @@ it('reads a club as the member has just made it, although the server is behind',
   expect(await ClubService.queryClubInfo('formosagg')).toMatchObject(member);
 });
 
+it('an answered request stays away while a server is behind', async () => {
+  const club = clubs(local.services.world).find(({ id }) => id === COUCH);
+  const applicants = new Set(club?.applicants);
+  const read = async () =>
+    (await ClubService.queryApplicants(COUCH, 1, 20)).applicants.map(({ joinRequestId }) => joinRequestId);
+  const [accepted = 0, declined = 0, ...others] = await read();
+  await ClubService.acceptJoinRequest(accepted);
+  await ClubService.declineJoinRequest(declined);
+  Object.assign(club ?? {}, { applicants });
+  expect(await read()).toEqual(others);
+});
+
 it('founds a club, and keeps the pictures that an edit says nothing of', async () => {
   const fields = { countryCode: 'CA', languageCode: 'en', timezone: 'America/Toronto', tagline: 'Hi' };
   const socialLinks = [

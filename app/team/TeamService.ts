@@ -93,16 +93,24 @@ class TeamServiceClass extends BaseService {
     return applier;
   };
 
+  private readonly joinRequests = new JustDone<{ isAnswered: true }>();
+
   queryApplicants = async (teamId: Id, page = 1, limit?: number, withOnlineStatus = false) => {
     const request = new TeamApi.QueryApplicants(teamId, page, limit);
-    const { entries: applicants, ...meta } = await this.readPage(request, ({ members }) =>
+    const { entries, ...meta } = await this.readPage(request, ({ members }) =>
       this.readPeople(members, TeamApplicant.fromJSON, withOnlineStatus),
     );
+    const applicants = entries.filter(({ joinRequestId }) => !this.joinRequests.of(joinRequestId).isAnswered);
     return { applicants, ...meta };
   };
 
-  approveApplicant = (joinRequestId: Id) => this.runRequest(new TeamApi.ReviewApplicant(joinRequestId, true));
-  rejectApplicant = (joinRequestId: Id) => this.runRequest(new TeamApi.ReviewApplicant(joinRequestId, false));
+  approveApplicant = (joinRequestId: Id) => this.reviewApplicant(joinRequestId, true);
+  rejectApplicant = (joinRequestId: Id) => this.reviewApplicant(joinRequestId, false);
+
+  private async reviewApplicant(joinRequestId: Id, isApproval: boolean) {
+    await this.runRequest(new TeamApi.ReviewApplicant(joinRequestId, isApproval));
+    this.joinRequests.note(joinRequestId, { isAnswered: true });
+  }
 
   // ── Members ──
 
@@ -370,18 +378,23 @@ class TeamServiceClass extends BaseService {
 
   // ── The club that it represents ──
 
+  private readonly clubInvitations = new JustDone<{ isDeclined: true }>();
+
   queryRepTeamInvitations = async (teamId: Id) => {
     const request = new TeamApi.QueryRepTeamInvitations(teamId);
-    const { entries: invitations, ...meta } = await this.readPage(request, ({ repteams }) =>
+    const { entries, ...meta } = await this.readPage(request, ({ repteams }) =>
       asListOf(RepTeamInvitation.fromJSON)(repteams ?? []),
     );
+    const invitations = entries.filter(({ clubTeamId }) => !this.clubInvitations.of(clubTeamId).isDeclined);
     return { invitations, ...meta };
   };
 
   approveRepTeamInvitation = (clubTeamId: Id) =>
     this.runRequest(new TeamApi.ResponseToRepTeamInvitation(clubTeamId, true));
-  rejectRepTeamInvitation = (clubTeamId: Id) =>
-    this.runRequest(new TeamApi.ResponseToRepTeamInvitation(clubTeamId, false));
+  rejectRepTeamInvitation = async (clubTeamId: Id): Promise<void> => {
+    await this.runRequest(new TeamApi.ResponseToRepTeamInvitation(clubTeamId, false));
+    this.clubInvitations.note(clubTeamId, { isDeclined: true });
+  };
   removeRepTeam = (clubTeamId: Id) => this.runRequest(new TeamApi.DeleteRepTeam(clubTeamId));
 
   // ── Its frame and cover ──

@@ -25,7 +25,7 @@ const rows: [clubKey: string, teamKey: string, isAccepted?: boolean][] = [
   ['officialclub', 'officials', true],
 ];
 
-const partnerships = worldPart((): Partnership[] =>
+export const partnerships = worldPart((): Partnership[] =>
   rows.map(([clubKey, teamKey, isAccepted = false], at) => ({ id: 7001 + at, clubKey, teamKey, isAccepted })),
 );
 

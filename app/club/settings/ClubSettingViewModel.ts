@@ -13,22 +13,27 @@ import { ClubService } from '../ClubService';
 import type { ClubDetailModel } from '../records/ClubDetailModel';
 import { ClubMemberRequestViewModel } from '../requests/ClubMemberRequestViewModel';
 
+interface Requests {
+  rows: readonly ClubMemberRequestViewModel[];
+  total: number;
+}
+
 /** So many requests are shown; one more says that there is a longer list. */
 const PREVIEW = 2;
 
 /** Who wants to join a club, and the way to everything else that those who run it can do. */
 export class ClubSettingViewModel {
-  private readonly requests = new Reading<readonly ClubMemberRequestViewModel[]>([], async () => {
-    const { applicants, failed } = await ClubService.queryApplicants(this.club.id, 1, PREVIEW + 1, true);
+  private readonly requests = new Reading<Requests>({ rows: [], total: 0 }, async () => {
+    const { applicants, total, failed } = await ClubService.queryApplicants(this.club.id, 1, PREVIEW + 1, true);
     if (failed) throw failed;
-    return applicants.map((each) => new ClubMemberRequestViewModel(each, this._queryMemberRequests));
+    return { rows: applicants.map((each) => new ClubMemberRequestViewModel(each, this._queryMemberRequests)), total };
   });
   private readonly disbanding = new Once(() => I18n.t('me_menu_my_connection'));
 
   constructor(private readonly club: ClubDetailModel) {}
 
   get memberRequests(): readonly ClubMemberRequestViewModel[] {
-    return this.requests.value;
+    return this.requests.value.rows;
   }
 
   get loading(): boolean {
@@ -39,8 +44,9 @@ export class ClubSettingViewModel {
     return this.memberRequests.slice(0, PREVIEW);
   }
 
+  /** By the total, too: a server that is behind may send one that has just been answered, which isn't shown. */
   get hasMoreMemberRequests(): boolean {
-    return this.memberRequests.length > PREVIEW;
+    return Math.max(this.memberRequests.length, this.requests.value.total) > PREVIEW;
   }
 
   _queryMemberRequests = (): Promise<void> => this.requests.read();
