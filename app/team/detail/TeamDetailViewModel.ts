@@ -282,8 +282,15 @@ export class TeamDetailViewModel implements TeamMemberParent {
     const { teamId } = this;
     if (!teamId) return;
     const isDone = await AppManager.whileBusy(async () => {
-      await this.gift.give(teamId, amount, this.availableVeroZuzs);
+      const { fundBalance } = this;
+      const given = await this.gift.give(teamId, amount, this.availableVeroZuzs);
       await this.queryFund();
+      // Without an answer, or with one that is behind, the gift would seem lost, and be given again.
+      if (fundBalance !== null && this.fundBalance === fundBalance) {
+        runInAction(() => {
+          this.fundBalance = fundBalance + given;
+        });
+      }
     });
     if (isDone) this.onDonateCancel();
   });

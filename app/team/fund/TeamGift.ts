@@ -13,18 +13,19 @@ export class TeamGift {
 
   /**
    * `gems` is what the member has. When an earlier gift turns out to have arrived, it counts, even if another amount was typed
-   * since: the fund then shows what was given.
+   * since. Resolves with what was given.
    */
-  async give(teamId: number, amount: string, gems: number): Promise<void> {
+  async give(teamId: number, amount: string, gems: number): Promise<number> {
     if (this.once.triedAt === null) {
       this.gemsBefore = gems;
       this.triedAmounts = [];
     }
-    const pay = () => {
+    const pay = async () => {
       this.triedAmounts = [...this.triedAmounts, Number(amount)];
-      return TeamService.donate(teamId, amount);
+      await TeamService.donate(teamId, amount);
+      return Number(amount);
     };
-    await this.once.run(pay, (since) => this.find(teamId, since));
+    return this.once.run(pay, (since) => this.find(teamId, since));
   }
 
   /**
@@ -39,6 +40,6 @@ export class TeamGift {
     const gifts = await TeamService.queryGiftsSince(teamId, since);
     const gift = gifts.find(({ amount, by }) => this.triedAmounts.includes(Number(amount)) && isOwn(by?.ref_key));
     if (!gift && !hasLess) this.gemsBefore = balance;
-    return gift;
+    return gift && Number(gift.amount);
   }
 }
