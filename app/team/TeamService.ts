@@ -123,6 +123,9 @@ class TeamServiceClass extends BaseService {
 
   queryLineup = (teamId: Id, limit?: number) => this.queryMembers(teamId, TeamApi.QueryMembers.FILTER.LINEUP, limit);
 
+  /** Of each team, the ids of those who are no longer in it. */
+  private readonly gone = new JustDone<Record<Id, boolean>>();
+
   queryMembers = async (teamId: Id, filter?: string, limit = NO_LIMIT, withOnlineStatus = false) => {
     let [memberLimit, lineupCount] = [0, 0];
     const request = new TeamApi.QueryMembers(teamId, filter, undefined, 1, limit);
@@ -130,8 +133,8 @@ class TeamServiceClass extends BaseService {
       [memberLimit, lineupCount] = [reply.member_limit ?? 0, reply.lineup_count ?? 0];
       return this.readPeople(reply.members, TeamMember.fromJSON, withOnlineStatus);
     });
-    const hasLeft = this.justDone.of(teamId).isMember === false;
-    const members = entries.filter(({ id }) => !(hasLeft && isMyself(id)));
+    const gone = this.gone.of(teamId);
+    const members = entries.filter(({ id }) => !gone[id]);
     return { members, ...meta, memberLimit, lineupCount };
   };
 
@@ -146,13 +149,18 @@ class TeamServiceClass extends BaseService {
 
   /** Takes somebody out of the team, or lets the signed-in member leave it. */
   removeMember = async (teamId: Id, memberId: Id): Promise<void> => {
-    const isLeaving = isMyself(memberId);
+    const isLeaving = String(memberId) === myId();
     await this.runRequest(new TeamApi.DeleteMember(teamId, memberId));
-    if (isLeaving) this.tellLeft(teamId);
-    else EventBus.emit(new Event.Team.RemoveMember(memberId));
+    if (isLeaving) {
+      this.tellLeft(teamId);
+      return;
+    }
+    this.gone.note(teamId, { [memberId]: true });
+    EventBus.emit(new Event.Team.RemoveMember(memberId));
   };
 
   private tellLeft(teamId: Id) {
+    this.gone.note(teamId, { [myId()]: true });
     this.justDone.note(teamId, { isMember: false, isRequest: false, isLeader: false, isCoLeader: false });
     EventBus.emit(new Event.Team.Leave(teamId));
   }
@@ -443,7 +451,7 @@ class TeamServiceClass extends BaseService {
   }
 }
 
-const isMyself = (memberId: Id) => String(memberId) === String(UserStore.profile?.memberID);
+const myId = () => String(UserStore.profile?.memberID);
 
 /** The team as it is once the member has become something else in it. */
 function withRole(team: TeamDetailModel, role: Partial<TeamRole>): TeamDetailModel {

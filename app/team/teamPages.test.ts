@@ -338,8 +338,13 @@ it('whoever hands over the team comes back to its page; any other change reads t
   const [leader, ada, jane] = membership.members.rows;
   expect(leader?.menuOptions).toEqual([]);
   expect(ada?.menuOptions.map(({ ID }) => ID)).toEqual(['assignLeader', 'removeCoLeader', 'remove']);
+  const team = teams(local.services.world).find(({ urlKey }) => urlKey === 'nightshift');
+  const everybody = new Set(team?.members);
   await jane?.remove();
   expect([membership.members.rows.length, dispatch.mock.calls.length]).toEqual([5, 0]);
+  Object.assign(team ?? {}, { members: everybody }); // As a server has it that is behind.
+  await membership.members.restart();
+  expect(membership.members.rows.length).toBe(5);
   await ada?.assignLeader();
   expect(dispatch.mock.calls[0]?.[1]).toMatchObject({
     type: 'RESET',
