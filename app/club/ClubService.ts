@@ -238,8 +238,11 @@ class ClubServiceClass extends BaseService {
       bannerImageActionn: bannerUpdate.action,
       banner: bannerUpdate.file,
     });
-    const { club } = await this.runRequest(request);
-    return ClubDetailModel.fromJSON(club);
+    const club = ClubDetailModel.fromJSON((await this.runRequest(request)).club);
+    const { countryCode, languageCode, timezone, tagline } = club;
+    const lists = { socialLinks: club.socialLinks, interestedGames: club.interestedGames };
+    this.justDone.note(clubId, { countryCode, languageCode, timezone, tagline, ...lists });
+    return club;
   };
 
   updateLogo = async (clubId: Id, fields: ClubUpdateFields) => {
@@ -258,6 +261,7 @@ class ClubServiceClass extends BaseService {
 
   setClubOpen = async (clubId: Id, isOpen: boolean) => {
     await this.runRequest(new ClubApi.SetOpen(clubId, isOpen));
+    this.justDone.note(clubId, { isOpen });
   };
 
   disbandClub = async (clubId: Id) => {
