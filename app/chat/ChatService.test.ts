@@ -33,6 +33,17 @@ it('counts what is unread in the own conversations, and leaves the connection as
   expect(chatClient().connectionState).toBe('OPEN');
 });
 
+it('leaves no connection behind when it can’t count, and counts again after the clock was set back', async () => {
+  local.signIn();
+  local.fault({ answer: 'error', path: '/chat/v3/users/101/my_group_channels' });
+  await ChatService.updateChatUnreadCount();
+  expect([ChatService.connected, chatClient().connectionState]).toEqual([false, 'CLOSED']);
+
+  ChatService.lastUpdateUnreadTime = Date.now() + 7_200_000;
+  await ChatService.updateChatUnreadCount();
+  expect(GlobalStore.chatUnreadCount).toBeGreaterThan(0);
+});
+
 it('counts at the start what the inbox shows, and asks once however many conversations there are', async () => {
   local.signIn();
   const { world } = local.services;

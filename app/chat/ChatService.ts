@@ -94,14 +94,15 @@ class ChatServiceClass {
   /** The unread messages of the conversations that the inbox shows. Called whenever there may be more or fewer of them. */
   updateChatUnreadCount = () => {
     const job = this.queue.add(async () => {
-      if (Date.now() - this.lastUpdateUnreadTime < UNREAD_COUNT_PAUSE) {
+      // A clock that was set back says nothing about it.
+      if (Math.abs(Date.now() - this.lastUpdateUnreadTime) < UNREAD_COUNT_PAUSE) {
         this.countLater.ask();
         return undefined;
       }
       try {
         const wasClosed = await this.isClosed();
         await this.logIn();
-        const unread = await readUnread();
+        const unread = await readUnread().catch(warn);
         if (wasClosed) await this.goBackToClosed();
         return unread;
       } catch (error) {
