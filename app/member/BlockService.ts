@@ -1,6 +1,7 @@
 import { Event } from '../core/events/Event';
 import { EventBus } from '../core/events/EventBus';
 import { BaseService } from '../core/requests/BaseService';
+import { JustDone } from '../core/requests/JustDone';
 import { type BlockList, GlobalStore } from '../core/stores/GlobalStore';
 import { UserStore } from '../core/stores/UserStore';
 import { BLOCK_REF, BlockApi, type BlockChange, type BlockEntry } from './BlockApi';
@@ -16,6 +17,7 @@ class BlockServiceClass extends BaseService {
   private lastRead = 0;
   /** The newest read whose answer counts no more: the lists are at least as new. */
   private outdated = 0;
+  private readonly justDone = new JustDone<{ isBlocked: boolean }>();
 
   /** Loads the lists anew. They are replaced together, once all of them are there. */
   getBlockList = async (): Promise<void> => {
@@ -57,14 +59,20 @@ class BlockServiceClass extends BaseService {
     await this.runRequest(new BlockApi.Block(change));
     this.outdated = this.lastRead; // What is still being read may be older than the change.
     this.changeList(change);
+    this.justDone.note(`${change.ref} ${change.ref_id}`, { isBlocked: change.is_block });
     try {
       await this.getBlockList();
     } catch (failure) {
       if (UserStore.profile !== profile) throw failure;
     }
+    // The server that answered may not know of it yet.
+    if (UserStore.profile === profile) this.changeList(change);
     const { AddBlock, RemoveBlock } = Event.Block;
     EventBus.emit(new (change.is_block ? AddBlock : RemoveBlock)(change.ref, change.ref_id));
   };
+
+  /** A server that is some seconds behind still shows what this member has written. */
+  hasJustBlocked = (memberId: Id): boolean => this.justDone.of(`${BLOCK_REF.MEMBER} ${memberId}`).isBlocked ?? false;
 
   private changeList({ ref, ref_id, is_block }: BlockChange) {
     const lists: Partial<Record<typeof ref, BlockList>> = {
@@ -73,8 +81,9 @@ class BlockServiceClass extends BaseService {
       club: GlobalStore.clubBlockList,
     };
     const id = String(ref_id);
-    if (is_block) lists[ref]?.set(id, { id: ref_id, type: ref } satisfies BlockEntry);
-    else lists[ref]?.delete(id);
+    const list = lists[ref];
+    if (!is_block) list?.delete(id);
+    else if (!list?.has(id)) list?.set(id, { id: ref_id, type: ref } satisfies BlockEntry);
   }
 }
 

@@ -369,13 +369,17 @@ async function findSince<Row extends Written>(
   return undefined;
 }
 
-const readComments = (comments: unknown) => readList(comments, CommentModel.fromJSON);
+const isByBlocked = ({ author }: { author?: Nullable<AuthorModel> }) =>
+  !!author && BlockService.hasJustBlocked(author.id);
+
+const readComments = (comments: unknown) =>
+  readList(comments, CommentModel.fromJSON).filter((comment) => !isByBlocked(comment));
 
 /** Recommendations of the server are left out: the app puts its own in their places. */
 const readStories = (stories: Nullable<readonly StoryJSON[]>) =>
   (stories ?? [])
     .flatMap((story) => readOrSkip(story) ?? [])
-    .filter(({ storyType }) => !RECOMMENDATIONS.includes(storyType));
+    .filter((story) => !RECOMMENDATIONS.includes(story.storyType) && !isByBlocked(story));
 
 /** One that can't be read must not take the others away. */
 function readOrSkip(story: StoryJSON): StoryModel | null {

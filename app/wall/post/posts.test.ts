@@ -1,4 +1,5 @@
 import { members } from '../../../local/core/members';
+import { blocksOf } from '../../../local/member/blocks';
 import { useLocalServices } from '../../../local/testing';
 import { type Post, posts } from '../../../local/wall/posts';
 import { AppManager } from '../../core/app/AppManager';
@@ -136,11 +137,29 @@ it.each(['delete', 'hide'] as const)(
   },
 );
 
-it('what a blocked member has written leaves the walls at once', async () => {
+it('an edited post keeps its new words while the server’s list is behind', async () => {
   const wall = new TeamWall();
   await wall.checkUpdate();
-  await BlockService.blockMember(members(local.services.world).get('jungle_jane').id, true);
+  const old = await WallService.queryWall(NIGHTSHIFT, 'team-post', null, 20, 1);
+  const [edited] = wall.posts as PostViewModel[];
+  local.signIn(edited.author.username);
+  await WallService.updatePost(edited.storyId, 'New words', null, null, null, null, null, [], null, 'team-post');
+  local.signIn('kestrel');
+  const query = jest.spyOn(WallService, 'queryWall').mockResolvedValueOnce(old);
+  await wall.onRefresh();
+  expect([wall.texts, query.mock.calls.length]).toEqual([['New words', 'Scrim block ', 'I was on tim'], 1]);
+  query.mockRestore();
+});
+
+it('what a blocked member has written leaves the walls at once, also while the server still lists it', async () => {
+  const wall = new TeamWall();
+  await wall.checkUpdate();
+  const { world } = local.services;
+  await BlockService.blockMember(members(world).get('jungle_jane').id, true);
   expect([wall.texts, wall.needsUpdating]).toEqual([['Our support ', 'Scrim block '], true]);
+  blocksOf(world, members(world).get('kestrel')).clear();
+  await wall.checkUpdate();
+  expect(wall.texts).toEqual(['Our support ', 'Scrim block ']);
 });
 
 it('a wall that is read anew keeps the posts that are as they were', async () => {
