@@ -223,14 +223,16 @@ class ClubServiceClass extends BaseService {
   };
 
   updateClub = async (clubId: Id, fields: ClubUpdateFields) => {
-    const { logo, cover, banner, socialLinks, interestedGames = [], ...others } = fields;
+    const { logo, cover, banner, socialLinks = [], interestedGames = [], ...others } = fields;
+    const links = toSocialLinks(socialLinks);
+    const games = interestedGames.map(({ name, code }) => ({ cgame_name: name, game_code: code }));
     const logoUpdate = this.getImageUpdateActionAndFile(logo);
     const coverUpdate = this.getImageUpdateActionAndFile(cover);
     const bannerUpdate = this.getImageUpdateActionAndFile(banner);
     const request = new ClubApi.Update(clubId, {
       ...others,
-      socialLinks: toSocialLinks(socialLinks),
-      interestedGames: interestedGames.map(({ name, code }) => ({ cgame_name: name, game_code: code })),
+      socialLinks: links,
+      interestedGames: games,
       logoImageAction: logoUpdate.action,
       logo: logoUpdate.file,
       coverImageAction: coverUpdate.action,
@@ -238,11 +240,17 @@ class ClubServiceClass extends BaseService {
       bannerImageActionn: bannerUpdate.action,
       banner: bannerUpdate.file,
     });
-    const club = ClubDetailModel.fromJSON((await this.runRequest(request)).club);
-    const { countryCode, languageCode, timezone, tagline } = club;
-    const lists = { socialLinks: club.socialLinks, interestedGames: club.interestedGames };
-    this.justDone.note(clubId, { countryCode, languageCode, timezone, tagline, ...lists });
-    return club;
+    const { club } = await this.runRequest(request);
+    const { countryCode = null, languageCode = null, timezone = null, tagline = null } = fields;
+    this.justDone.note(clubId, {
+      countryCode,
+      languageCode,
+      timezone,
+      tagline,
+      socialLinks: socialLinks.length > 0 ? links : null,
+      interestedGames: games.map(ClubDetailModel.InterestedGame.fromJSON),
+    });
+    return ClubDetailModel.fromJSON(club);
   };
 
   updateLogo = async (clubId: Id, fields: ClubUpdateFields) => {

@@ -66,6 +66,7 @@ interface RecruitmentDetail {
  */
 class TeamServiceClass extends BaseService {
   private readonly justDone = new JustDone<TeamRole>();
+  private readonly justSaid = new JustDone<TeamDetailModel>();
 
   // ── Applying ──
 
@@ -227,7 +228,8 @@ class TeamServiceClass extends BaseService {
   /** Fails for a banned team too, with "T1048". */
   queryInfo = async (urlKey: string): Promise<TeamDetailModel> => {
     const team = await this.askForTeam(urlKey);
-    return withRole(team, this.justDone.of(team.id));
+    const now = new TeamDetailModel({ ...team, ...this.justSaid.of(team.id) });
+    return withRole(now, this.justDone.of(team.id));
   };
 
   /** As the server says it, also when the member has just changed it. */
@@ -323,7 +325,11 @@ class TeamServiceClass extends BaseService {
       language_codes: [languageCode],
     });
 
-  updateRule = (teamId: Id, rule: string | null) => this._updateInfo(teamId, TeamApi.UpdateInfo.TYPE.RULE, { rule });
+  updateRule = async (teamId: Id, rule: string | null) => {
+    const team = await this._updateInfo(teamId, TeamApi.UpdateInfo.TYPE.RULE, { rule });
+    this.justSaid.note(teamId, { rule });
+    return team;
+  };
 
   _updateInfo = async (
     teamId: Id,
