@@ -79,6 +79,8 @@ export class TalkScreenViewModel {
   private earlier: Conversation | null = null;
   private readonly sending = new Set<Promise<unknown>>();
   private stopWatching: (() => void)[] | null = null;
+  /** Ends once it is known whom the member talks to, or that nobody says so. */
+  private targetRead: Promise<void> = Promise.resolve();
   private lastSent = 0;
   /** Own messages that belong to a text which was sent here: `findArrived` takes each only once. */
   private readonly answered = new Set<number | string>();
@@ -147,12 +149,11 @@ export class TalkScreenViewModel {
     return StickerService.queue.add(() => this.init());
   };
 
-  onEnter = (disconnectOnLeave = false) => {
+  onEnter = async (disconnectOnLeave = false) => {
     this.watch();
-    return StickerService.queue.add(async () => {
-      await this.connect(disconnectOnLeave);
-      this.screenTrack();
-    });
+    await StickerService.queue.add(() => this.connect(disconnectOnLeave));
+    await this.targetRead;
+    if (this.stopWatching) this.screenTrack();
   };
 
   retry = () => StickerService.queue.add(() => this.init());
@@ -215,7 +216,9 @@ export class TalkScreenViewModel {
     this.closeConversation();
     try {
       await ChatService.connect();
-      const [channel] = await Promise.all([findChannel(this._talk), this.showTarget()]);
+      // The main server says who it is, and may take its time: what was said doesn't wait for that.
+      this.targetRead = this.showTarget().catch(ignore);
+      const channel = await findChannel(this._talk);
       if (!channel) throw new Error('channel not exist.');
       await this.open(channel);
     } catch (error) {
