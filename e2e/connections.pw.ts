@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { button, expect, field, openPage, test } from './journey';
+import { layoutFaults } from './layoutFaults';
 
 test.use({ member: 'kestrel' });
 
@@ -82,4 +83,14 @@ test("a team that one leaves oneself stays among another member's", async ({ pag
   await expect(button(page, 'Apply')).toBeVisible();
   await button(page, 'Back').click();
   await expect(row(page, '台北風暴')).toBeVisible();
+});
+
+test.describe('in Russian on a narrow phone', () => {
+  test.use({ member: 'newcomer', locale: 'ru-RU', viewport: { width: 320, height: 568 } });
+
+  test('a member’s own club says how many people it has', async ({ page }) => {
+    await openPage(page, 'MyConnections', {});
+    await expect(row(page, 'Vantora Club')).toBeVisible();
+    await expect.poll(() => page.evaluate(layoutFaults, '#root')).toEqual([]);
+  });
 });

@@ -97,7 +97,7 @@ const renderConnection = ({ item }: { item: ConnectionViewModel }) => (
       {I18n.t('me_menu_my_connection_role')} {item.role}
     </Text>
     {item.type === CONNECT_TYPE.CLUB ? (
-      <View style={styles.facts}>
+      <View style={styles.counts}>
         <CountText
           text={I18n.t('social_club_featured_club_followers')}
           count={item.followers ?? 0}
@@ -106,7 +106,7 @@ const renderConnection = ({ item }: { item: ConnectionViewModel }) => (
         <CountText text={I18n.t('social_club_featured_club_members')} count={item.members ?? 0} style={type.small} />
       </View>
     ) : (
-      <View style={[styles.facts, styles.gameName]}>
+      <View style={styles.gameName}>
         {item.gameIcon && <Picture source={{ uri: item.gameIcon }} width={14} style={styles.gameIcon} />}
         <Text numberOfLines={1} style={styles.game}>
           {item.gameName}
@@ -125,8 +125,8 @@ const styles = StyleSheet.create({
   button: { flex: 1, height: 44, paddingHorizontal: space.xs },
   buttonText: { fontSize: 16 },
   role: type.body,
-  facts: { flexDirection: 'row', alignItems: 'center', gap: space.m },
-  gameName: { gap: space.xs },
+  counts: { flexDirection: 'row', flexWrap: 'wrap', columnGap: space.m },
+  gameName: { flexDirection: 'row', alignItems: 'center', gap: space.xs },
   gameIcon: { borderRadius: radius.round },
   game: { ...type.small, flexShrink: 1, color: color.textSecondary },
 });
