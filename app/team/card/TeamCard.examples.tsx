@@ -7,7 +7,7 @@ const nothing = () => {};
 const team: TeamCardData = {
   teamName: 'Emberfall Five',
   language: 'English',
-  timezoneWithOffset: 'Europe/Berlin (GMT +1)',
+  timezoneWithOffset: 'America/Sao_Paulo (GMT -3)',
   level: 'B',
   memberCount: 8,
   memberLimit: 20,

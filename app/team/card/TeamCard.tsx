@@ -101,8 +101,8 @@ const About = observer(function About({ data, searchText }: { data: TeamCardData
           <Text numberOfLines={1} style={styles.place}>
             {data.language}
           </Text>
-          <Text numberOfLines={1} style={styles.place}>
-            {data.timezoneWithOffset}
+          <Text numberOfLines={2} style={styles.place}>
+            {data.timezoneWithOffset?.replace('GMT ', 'GMT\u00a0')}
           </Text>
         </View>
         <CardPicture isTeam picture={data.teamIcon} border={data.border} level={data.level}>
