@@ -4,6 +4,7 @@ import type { ScrollView } from 'react-native';
 import { ScreenTracker } from '../core/analytics/ScreenTracker';
 import { tracker } from '../core/analytics/tracker';
 import { AppManager } from '../core/app/AppManager';
+import { Drafts } from '../core/drafts/Drafts';
 import { I18n } from '../core/texts/I18n';
 import { ValidatorFactory, ValidatorType } from '../core/validators/ValidatorFactory';
 import { MemberService } from '../member/MemberService';
@@ -43,6 +44,7 @@ export class ContactFormViewModel {
   /** The form's scroll view. */
   readonly scrollRef = createRef<ScrollView>();
   private readonly emailValidator = ValidatorFactory.get(ValidatorType.Email);
+  private draft: ReturnType<typeof Drafts.keep> | null = null;
   private isSending = false;
 
   constructor(options: FormOptions) {
@@ -86,6 +88,17 @@ export class ContactFormViewModel {
   @action protected setValues(values: FormValues) {
     this.values = { ...this.values, ...values };
   }
+
+  // ── The draft ──
+
+  /** Called once everything is preset: what was written about somebody else must not come back here. */
+  keepDraft() {
+    const key = `support:${JSON.stringify([this.type, this.values])}`;
+    this.draft = Drafts.keep<ContactFormViewModel>(this, key, ['values'], ['images']);
+  }
+
+  /** Whoever leaves the form begins anew. Whoever the phone has closed the app for goes on. */
+  onDiscard = () => this.draft?.end();
 
   // ── Filling ──
 
@@ -151,6 +164,7 @@ export class ContactFormViewModel {
         images: this.images.map(({ uri }) => uri),
         ...this.values,
       });
+      this.draft?.end();
       AppManager.showSuccessToast(I18n.t('me_contact_us_complete'));
       await this.report();
       screen.goBack();

@@ -40,6 +40,11 @@ export class ContactForm extends React.Component<ScreenComponentProps> {
   private isTrayOpen = false;
   private closing?: ReturnType<typeof setTimeout>;
 
+  constructor(props: ScreenComponentProps) {
+    super(props);
+    this.viewModel.keepDraft();
+  }
+
   componentWillUnmount() {
     clearTimeout(this.closing);
   }

@@ -7,7 +7,7 @@ import { KeyboardScrollView, type KeyboardScrollViewProps } from '../../platform
 import { NavBar, type NavBarProps } from '../bars/NavBar';
 
 export interface FormPageScreenProps extends ScreenComponentProps {
-  viewModel?: { onEnter?: (params: object) => void } | null;
+  viewModel?: { onEnter?: (params: object) => void; onDiscard?: () => void } | null;
   pageProps?: ViewProps | null;
   navBarProps?: NavBarProps | null;
   scrollViewProps?: KeyboardScrollViewProps | null;
@@ -42,6 +42,10 @@ export class FormPageScreen extends Page<object, unknown, FormPageScreenProps> {
     super.onScreenEnter();
     if (this.isDone) void this.closeAfterwards();
     else this.props.viewModel?.onEnter?.(this.params);
+  }
+
+  onDiscard() {
+    this.props.viewModel?.onDiscard?.();
   }
 
   /** The view model reports it. */
