@@ -48,6 +48,24 @@ it.each([
   expect(await heard([...texts], location)).toEqual(expected);
 });
 
+it('suggests members again right behind one that was picked', async () => {
+  const open = jest.fn();
+  const field = (value: string) => (
+    <MentionsTextInput
+      accessibilityLabel="post"
+      triggerLocation="new-word-only"
+      openSuggestionsPanel={open}
+      closeSuggestionsPanel={nothing}
+      value={value}
+    />
+  );
+  await render(field('@k'));
+  await fireEvent.changeText(screen.getByLabelText('post'), '@ka');
+  await screen.rerender(field('@Kai '));
+  await fireEvent.changeText(screen.getByLabelText('post'), '@Kai @');
+  expect(open).toHaveBeenCalledTimes(1);
+});
+
 it('shows hashtags and picked members in their colours, and no markers', async () => {
   runInAction(() => {
     GlobalStore.wallHashtagRegex = '\\s';

@@ -38,7 +38,10 @@ export class MentionsTextInput extends React.Component<MentionsTextInputProps> {
   private readonly input = React.createRef<TextInputRef>();
 
   componentDidUpdate(before: MentionsTextInputProps) {
-    if (!this.props.value && before.value) this.resetTextbox();
+    const { value } = this.props;
+    if (!value && before.value) this.resetTextbox();
+    // Behind a picked member its owner has put a blank, and the next mention may follow at once.
+    else if (value && value !== before.value) this.previousChar = value.slice(-1);
   }
 
   focus() {
