@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { button, expect, openPage, test, text } from './journey';
+import { tapQuickly } from './touch';
 
 test.use({ member: 'kestrel' });
 
@@ -76,7 +77,10 @@ test('Whoever runs a team pins, highlights and deletes on its wall; a refused pi
 
 test('A hashtag opens its wall, which can be ordered; a hidden post leaves it', async ({ page, local }) => {
   await openPage(page, 'SinglePost', { postId: 9001 });
-  await text(page, 'See More').click();
+  const more = text(page, 'See More');
+  await tapQuickly(page, more, more);
+  await expect(more).toBeHidden(); // The second half of a double tap doesn't fold it again.
+  await page.waitForTimeout(300); // For so long the links that came under the finger don't open, either.
   await page.getByRole('link', { name: '#recruiting' }).click();
   await expect(page.getByRole('heading', { name: '#recruiting (2)' })).toBeVisible();
   await button(page, 'Sort').click();

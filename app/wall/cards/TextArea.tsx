@@ -1,6 +1,7 @@
 import * as React from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { I18n } from '../../core/texts/I18n';
+import { firstOfMany } from '../../core/utils/async';
 import { Text } from '../../ui/Text';
 import { color, space } from '../../ui/theme';
 import { MarkedText, readMarkedText } from '../text/MarkedText';
@@ -19,11 +20,13 @@ export function TextArea({ viewModel, minLine = 3 }: TextAreaProps) {
   const [isOpen, setOpen] = React.useState(false);
   const { foldedHeight, measuring } = useFoldedHeight(text, minLine);
   const isFolded = foldedHeight > 0 && !isOpen;
-  const toggle = foldedHeight > 0 ? () => setOpen(!isOpen) : undefined;
+  // By the second half of a double tap, other words lie under the finger, and maybe a link.
+  const [once] = React.useState(() => firstOfMany((act: () => unknown) => act()));
+  const toggle = foldedHeight > 0 ? () => once(() => setOpen(!isOpen)) : undefined;
   return (
     <View style={styles.area}>
       <View style={isFolded && { height: foldedHeight, overflow: 'hidden' }}>
-        <MarkedText text={text} onPress={toggle} style={styles.text} />
+        <MarkedText text={text} onPress={toggle} openLink={once} style={styles.text} />
       </View>
       {measuring}
       {isFolded && (

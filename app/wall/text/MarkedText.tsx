@@ -60,17 +60,26 @@ export type MarkedTextProps = TextProps & {
   text: string;
   /** Comments know no hashtags, and leave addresses as they are. */
   mentionsOnly?: boolean;
+  /** Says whether a tapped link opens, by calling `open`. */
+  openLink?: (open: () => unknown) => void;
 };
 
+const openAtOnce = (open: () => unknown) => open();
+
 /** A stored text as it is read. A tap on a mention, a hashtag or an address opens it, and nothing else. */
-export const MarkedText = React.memo(function MarkedText({ text, mentionsOnly, ...props }: MarkedTextProps) {
+export const MarkedText = React.memo(function MarkedText({
+  text,
+  mentionsOnly,
+  openLink = openAtOnce,
+  ...props
+}: MarkedTextProps) {
   const runs = React.useMemo(() => readMarkedText(text, mentionsOnly), [text, mentionsOnly]);
   return (
     <Text {...props}>
       {runs.map(({ text: shown, look, open }, at) =>
         look ? (
           // biome-ignore lint/suspicious/noArrayIndexKey: the runs of a text have nothing but their place.
-          <Text key={at} role="link" onPress={open} style={styles[look]}>
+          <Text key={at} role="link" onPress={open && (() => openLink(open))} style={styles[look]}>
             {shown}
           </Text>
         ) : (
