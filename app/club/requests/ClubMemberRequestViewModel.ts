@@ -2,6 +2,7 @@ import { AppManager } from '../../core/app/AppManager';
 import { showUserCard } from '../../core/navigation/commonPages';
 import { NavigationManager } from '../../core/navigation/NavigationManager';
 import { NAV } from '../../core/navigation/routeKeys';
+import { outlastDoubleTap } from '../../core/utils/async';
 import { ClubService } from '../ClubService';
 import type { ClubApplicant } from '../records/ClubApplicant';
 
@@ -40,7 +41,7 @@ export class ClubMemberRequestViewModel {
   _decline = (next?: () => unknown) => this.answer(ClubService.declineJoinRequest, next);
 
   private async answer(send: (joinRequestId: number) => Promise<unknown>, next?: () => unknown) {
-    if (await AppManager.whileBusy(() => send(this.joinRequestId))) await next?.();
+    if (await AppManager.whileBusy(() => outlastDoubleTap(send(this.joinRequestId)))) await next?.();
     else this.readAnew();
   }
 }

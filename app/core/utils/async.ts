@@ -71,3 +71,12 @@ export function firstOfMany<Args extends unknown[]>(run: (...args: Args) => void
     if (isFirst) run(...args);
   };
 }
+
+/**
+ * For a row that goes once it was answered. It stays until a double tap is over, whose second half would else answer the next
+ * row, which comes into its place. The app doesn't darken for so short a while.
+ */
+export async function outlastDoubleTap<T>(work: Promise<T>): Promise<T> {
+  const [result] = await Promise.all([work, delay(280)]);
+  return result;
+}

@@ -1,4 +1,4 @@
-import { sequence } from './async';
+import { outlastDoubleTap, sequence } from './async';
 import * as dates from './dates';
 import { calcRatioSize, getImageSource } from './images';
 import { chunk, hasChild, isOutOfBound } from './lists';
@@ -150,4 +150,10 @@ it('runs steps one after another and stops at the first failure', async () => {
   await expect(sequence([step('c'), step('d')])).rejects.toThrow('c');
   expect(log).not.toContain('d starts');
   expect(await sequence([])).toBeUndefined();
+});
+
+it('a row that was answered goes only after a double tap is over', async () => {
+  const tappedAt = Date.now();
+  await expect(outlastDoubleTap(Promise.resolve('accepted'))).resolves.toBe('accepted');
+  expect(Date.now() - tappedAt).toBeGreaterThan(270);
 });

@@ -3,7 +3,7 @@ import { PagedList } from '../../core/lists/PagedList';
 import { GlobalStore } from '../../core/stores/GlobalStore';
 import { format } from '../../core/texts/format';
 import { I18n } from '../../core/texts/I18n';
-import { oneAtATime } from '../../core/utils/async';
+import { oneAtATime, outlastDoubleTap } from '../../core/utils/async';
 import { BLOCK_REF, type BlockEntry, BlockService } from '../../member/BlockService';
 
 export interface BlockedItem {
@@ -61,7 +61,7 @@ export class BlockListViewModel {
     if (this.leaving.has(key)) return;
     this.leaving.add(key);
     try {
-      await KINDS[kind].unblock(id);
+      await outlastDoubleTap(KINDS[kind].unblock(id));
       this.lists[kind].remove(id);
       AppManager.showSuccessToast(format(I18n.t(KINDS[kind].toastKey), name));
     } catch (error) {

@@ -3,6 +3,7 @@ import { openPage } from '../../core/navigation/openPage';
 import { APP_STACK } from '../../core/navigation/routeKeys';
 import type { AvatarInfo, MemberAvatarInfo } from '../../core/records/AvatarInfo';
 import { I18n } from '../../core/texts/I18n';
+import { outlastDoubleTap } from '../../core/utils/async';
 import { TeamService } from '../TeamService';
 
 type Id = string | number;
@@ -60,7 +61,7 @@ export class RepTeamInvitationItemViewModel {
   _onLeave = () => this.answer(TeamService.removeRepTeam);
 
   private async answer(request: (clubTeamId: Id) => Promise<unknown>, answer?: InvitationAnswer) {
-    const isDone = await AppManager.whileBusy(() => request(this.id));
+    const isDone = await AppManager.whileBusy(() => outlastDoubleTap(request(this.id)));
     if (isDone) this.parent.onRepTeamInvitationUpdated(answer, this);
     else this.parent.onRepTeamInvitationFailed();
   }

@@ -1,6 +1,7 @@
 import { AppManager } from '../../core/app/AppManager';
 import { NavigationManager } from '../../core/navigation/NavigationManager';
 import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
+import { outlastDoubleTap } from '../../core/utils/async';
 import { gameFacts } from '../members/gameFacts';
 import type { MemberGameData } from '../records/MemberGameData';
 import type { TeamApplicant } from '../records/TeamApplicant';
@@ -65,7 +66,7 @@ export class TeamMemberRequestItemViewModel {
   onDeclineClick = () => this.answer(TeamService.rejectApplicant);
 
   private async answer(request: (joinRequestId: Id) => Promise<unknown>) {
-    const isDone = await AppManager.whileBusy(() => request(this.joinRequestId));
+    const isDone = await AppManager.whileBusy(() => outlastDoubleTap(request(this.joinRequestId)));
     // Not awaited: the card of the request has to close before another page can come in front of it.
     if (isDone) this.parent.onMemberRequestUpdated?.(this);
     else this.parent.onMemberRequestFailed?.();
