@@ -68,8 +68,12 @@ export class InputBar extends React.Component<InputBarProps> {
     this.expand = false;
   };
 
-  /** Stickers below the bar go only now: a field that moves away under the finger isn't focused. */
+  /**
+   * Without a touch, too: a reply, or the end of the stickers, brings the member to the field. Stickers below the bar go only
+   * now: a field that moves away under the finger isn't focused.
+   */
   @action private onFocus = () => {
+    this.realHeight = true;
     this.expand = false;
     this.props.onTouchStart?.();
   };
