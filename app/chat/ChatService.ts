@@ -62,7 +62,8 @@ class ChatServiceClass {
       this.isWanted = false;
       // A phone on which nobody has chatted has nothing to take back.
       if (!GlobalStore.chatConfig?.token) return;
-      await this.logIn();
+      // The client (4.22) is still writing down who has just connected while it forgets the rest, and would keep that.
+      if (hasPushToken() || !isChatLoaded()) await this.logIn();
       if (hasPushToken()) await User.uregisterPushToken();
       await this.logOut();
       await User.forget();
