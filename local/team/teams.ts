@@ -61,10 +61,10 @@ const rows: Row[] = [
     {
       border: picture('frames/5'),
       timezone: 'America/Toronto',
-      description:
-        'Five friends from three countries who never learned to go to bed. Diamond since spring, and hungry for more.',
+      description: 'We look for a support with nerves, a headset and free evenings.',
       rule: 'Be there ten minutes before a scrim. Blame the plan, never the player.',
-      about: 'We look for a support with nerves, a headset and free evenings.',
+      about:
+        'Five friends from three countries who never learned to go to bed. Diamond since spring, and hungry for more.',
       rank: 'lol_ranking_gold',
       positions: ['lol_position_support', 'lol_position_jungler'],
     },
