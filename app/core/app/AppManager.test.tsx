@@ -2,6 +2,7 @@ import { act, render, waitFor } from '@testing-library/react-native';
 import { runInAction } from 'mobx';
 import { Platform } from 'react-native';
 import { useLocalServices } from '../../../local/testing';
+import { ChatService } from '../../chat/ChatService';
 import { MemberService } from '../../member/MemberService';
 import { onHardwareBack, pressHardwareBack } from '../../platform/backButton.web';
 import { choosePictures, takePicture } from '../../platform/pictures';
@@ -243,6 +244,7 @@ describe('a link that opens the app', () => {
 it('coming back counts what has arrived meanwhile, also on a phone whose icon has no badge', async () => {
   const phone = jest.replaceProperty(Platform, 'OS', 'android');
   local.signIn();
+  ChatService.lastUpdateUnreadTime = 0; // The last count was a while ago.
   await AppManager.updateBadge();
   phone.restore();
   expect(GlobalStore.notificationCount).toBeGreaterThan(0);
