@@ -42,9 +42,20 @@ const PATIENCE_MS = 5000;
 const translationKey = ({ channelUrl, id }: ChatMessage) => `@${channelUrl}:${id}:orvane`;
 const ignore = () => {};
 
-/** A missing connection is named: the member can do something about it. */
-const showFailure = (error: unknown) =>
-  ChatService.isOpen ? AppManager.showError(error) : AppManager.showMessage(I18n.t('oobe_no_network_found'));
+/** The chat client's codes for a request and for a message that nobody answers. */
+const UNANSWERED: readonly unknown[] = [800120, 800180];
+
+const showNoConnection = () => AppManager.showMessage(I18n.t('oobe_no_network_found'));
+
+/**
+ * A missing connection is named: the member can do something about it. On a phone without a signal it still seems to stand, and
+ * only the error tells.
+ */
+function showFailure(error: unknown) {
+  const { code, cause } = error as { code?: unknown; cause?: { code?: unknown } };
+  if (ChatService.isOpen && !UNANSWERED.includes(code ?? cause?.code)) AppManager.showError(error);
+  else showNoConnection();
+}
 
 /**
  * A conversation with a member, a team or the admins of a club. It opens anew whenever its page is entered or the app comes
@@ -398,7 +409,7 @@ export class TalkScreenViewModel {
     if (!this.conversation) await StickerService.queue.add(() => this.init());
     // What came back may have arrived all the same.
     if (this.draft.isInDoubt && !(await within(PATIENCE_MS, this.catchUp()))) {
-      showFailure(new Error('The messages can not be read.'));
+      showNoConnection();
       return;
     }
     const { conversation } = this;
