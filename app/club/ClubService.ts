@@ -223,16 +223,45 @@ class ClubServiceClass extends BaseService {
   };
 
   updateClub = async (clubId: Id, fields: ClubUpdateFields) => {
-    const { logo, cover, banner, socialLinks = [], interestedGames = [], ...others } = fields;
-    const links = toSocialLinks(socialLinks);
-    const games = interestedGames.map(({ name, code }) => ({ cgame_name: name, game_code: code }));
+    const club = await this.sendProfile(clubId, fields);
+    const { countryCode = null, languageCode = null, timezone = null, tagline = null } = fields;
+    const { socialLinks = [], interestedGames = [] } = fields;
+    this.justDone.note(clubId, {
+      countryCode,
+      languageCode,
+      timezone,
+      tagline,
+      socialLinks: socialLinks.length > 0 ? toSocialLinks(socialLinks) : null,
+      interestedGames: interestedGames.map(toGameJSON).map(ClubDetailModel.InterestedGame.fromJSON),
+    });
+    return club;
+  };
+
+  /** Only the logo is the member's own change: the rest goes along as it was read, and another admin may change it at once. */
+  updateLogo = async (clubId: Id, fields: ClubUpdateFields) => {
+    const club = await this.sendProfile(clubId, fields);
+    this.justDone.note(clubId, { logo: club.logo });
+    EventBus.emit(new Event.Club.UpdateAppearance(clubId, club.logo, null));
+    return club;
+  };
+
+  /** As for the logo. */
+  updateCover = async (clubId: Id, fields: ClubUpdateFields) => {
+    const club = await this.sendProfile(clubId, fields);
+    this.justDone.note(clubId, { cover: club.cover });
+    EventBus.emit(new Event.Club.UpdateAppearance(clubId, null, club.cover));
+    return club;
+  };
+
+  private async sendProfile(clubId: Id, fields: ClubUpdateFields) {
+    const { logo, cover, banner, socialLinks, interestedGames = [], ...others } = fields;
     const logoUpdate = this.getImageUpdateActionAndFile(logo);
     const coverUpdate = this.getImageUpdateActionAndFile(cover);
     const bannerUpdate = this.getImageUpdateActionAndFile(banner);
     const request = new ClubApi.Update(clubId, {
       ...others,
-      socialLinks: links,
-      interestedGames: games,
+      socialLinks: toSocialLinks(socialLinks),
+      interestedGames: interestedGames.map(toGameJSON),
       logoImageAction: logoUpdate.action,
       logo: logoUpdate.file,
       coverImageAction: coverUpdate.action,
@@ -240,32 +269,8 @@ class ClubServiceClass extends BaseService {
       bannerImageActionn: bannerUpdate.action,
       banner: bannerUpdate.file,
     });
-    const { club } = await this.runRequest(request);
-    const { countryCode = null, languageCode = null, timezone = null, tagline = null } = fields;
-    this.justDone.note(clubId, {
-      countryCode,
-      languageCode,
-      timezone,
-      tagline,
-      socialLinks: socialLinks.length > 0 ? links : null,
-      interestedGames: games.map(ClubDetailModel.InterestedGame.fromJSON),
-    });
-    return ClubDetailModel.fromJSON(club);
-  };
-
-  updateLogo = async (clubId: Id, fields: ClubUpdateFields) => {
-    const club = await this.updateClub(clubId, fields);
-    this.justDone.note(clubId, { logo: club.logo });
-    EventBus.emit(new Event.Club.UpdateAppearance(clubId, club.logo, null));
-    return club;
-  };
-
-  updateCover = async (clubId: Id, fields: ClubUpdateFields) => {
-    const club = await this.updateClub(clubId, fields);
-    this.justDone.note(clubId, { cover: club.cover });
-    EventBus.emit(new Event.Club.UpdateAppearance(clubId, null, club.cover));
-    return club;
-  };
+    return ClubDetailModel.fromJSON((await this.runRequest(request)).club);
+  }
 
   setClubOpen = async (clubId: Id, isOpen: boolean) => {
     await this.runRequest(new ClubApi.SetOpen(clubId, isOpen));
@@ -395,6 +400,8 @@ function withChange(club: ClubDetailModel, change: Partial<ClubDetailModel>): Cl
     followerCount: club.followerCount + Number(now.isFollower) - Number(club.isFollower),
   });
 }
+
+const toGameJSON = ({ name, code }: { name: string; code: string }) => ({ cgame_name: name, game_code: code });
 
 /** A later link of the same kind takes the place of the earlier one. */
 const toSocialLinks = (links: readonly SocialLink[] = []): SocialLinks =>

@@ -148,11 +148,14 @@ it('changes the cover alone, and shows the new one on the header that the page h
   expect(GlobalStore.prompts.at(-1)?.message).toBe('The number of games has reached the upper limit.');
   expect(page.headerViewModel?.banner).toContain('covers/couchlegends');
 
-  const tagline = 'Written by another admin meanwhile';
-  Object.assign(clubs(local.services.world).find(({ id }) => id === club?.id) ?? {}, { tagline });
-  await first?._completeCrop('data:text/plain,a picture');
-  await when(() => !!page.headerViewModel?.banner?.includes('/uploads/'));
-  expect(page.club).toMatchObject({ logo: club?.logo, tagline, socialLinks: club?.socialLinks });
+  for (const tagline of ['Written by another admin meanwhile', 'Written between two covers']) {
+    const before = page.headerViewModel?.banner;
+    Object.assign(clubOf('couchlegends') ?? {}, { tagline });
+    await first?._completeCrop('data:text/plain,a picture');
+    await when(() => page.headerViewModel?.banner !== before);
+    expect(page.headerViewModel?.banner).toContain('/uploads/');
+    expect(page.club).toMatchObject({ logo: club?.logo, tagline, socialLinks: club?.socialLinks });
+  }
   expect(local.calls('/api/v1/club/edit')[1]?.body).toMatchObject({
     logo_image_action: null,
     cover_image_action: 'update',
