@@ -102,6 +102,9 @@ class TeamServiceClass extends BaseService {
       this.readPeople(members, TeamApplicant.fromJSON, withOnlineStatus),
     );
     const applicants = entries.filter(({ joinRequestId }) => !this.joinRequests.of(joinRequestId).isAnswered);
+    // Somebody who was just taken out and asks to come back may be a member again at once.
+    const gone = this.gone.of(teamId);
+    for (const { id } of applicants) if (gone[id]) this.gone.note(teamId, { [id]: false });
     return { applicants, ...meta };
   };
 

@@ -315,6 +315,18 @@ it('answered requests and a declined invitation stay away while a server is behi
   for (const answered of [accepted, declined, invitation]) expect(names).not.toContain(answered?.name);
 });
 
+it('somebody who was just taken out and accepted again stands among the members', async () => {
+  const team = teams(local.services.world).find(({ urlKey }) => urlKey === 'nightshift');
+  const idsOf = async () => (await TeamService.queryMembers(501)).members.map(({ id }) => id);
+  const [id = 0] = (await idsOf()).slice(-1);
+  await TeamService.removeMember(501, id);
+  expect(await idsOf()).not.toContain(id);
+  team?.applicants.add(id);
+  const { applicants } = await TeamService.queryApplicants(501);
+  await TeamService.approveApplicant(applicants.find((each) => each.id === id)?.joinRequestId ?? 0);
+  expect(await idsOf()).toContain(id);
+});
+
 it('on a slow line the settings stand still, and take no answer before they know who is asking', async () => {
   const settings = new TeamSettingViewModel(NIGHTSHIFT);
   await settings.load();
