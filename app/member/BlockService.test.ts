@@ -1,4 +1,5 @@
 import { members } from '../../local/core/members';
+import { blocksOf } from '../../local/member/blocks';
 import { useLocalServices } from '../../local/testing';
 import type { AppEvent } from '../core/events/AppEvent';
 import { Event } from '../core/events/Event';
@@ -64,6 +65,20 @@ it('lets no list that was read before a change take the change back', async () =
   arrive();
   await late;
   expect(count()).toEqual([0, 1, 1]);
+});
+
+it('what was just blocked and unblocked stays so when a server that is behind is asked again', async () => {
+  const { world } = local.services;
+  await BlockService.getBlockList();
+  const [first = ''] = GlobalStore.memberBlockList.keys();
+  const served = blocksOf(world, members(world).get('kestrel'));
+  const before = [...served];
+  await BlockService.blockMember(107, true);
+  await BlockService.blockMember(first, false);
+  served.clear();
+  for (const entry of before) served.add(entry);
+  await BlockService.getBlockList();
+  expect([[...GlobalStore.memberBlockList.keys()], count()]).toEqual([['107'], [1, 1, 1]]);
 });
 
 it.each([

@@ -11,6 +11,13 @@ export { BLOCK_REF, type BlockEntry } from './BlockApi';
 const PAGE_SIZE = 100;
 
 type Id = string | number;
+type BlockLists = Record<'member' | 'team' | 'club', BlockList>;
+
+const shownLists = (): BlockLists => ({
+  member: GlobalStore.memberBlockList,
+  team: GlobalStore.teamBlockList,
+  club: GlobalStore.clubBlockList,
+});
 
 /** Whom and what the member doesn't want to see. The lists lie in `GlobalStore`, by the id as a text. */
 class BlockServiceClass extends BaseService {
@@ -24,7 +31,7 @@ class BlockServiceClass extends BaseService {
     const { profile } = UserStore;
     this.lastRead += 1;
     const thisRead = this.lastRead;
-    const lists = { member: new Map() as BlockList, team: new Map() as BlockList, club: new Map() as BlockList };
+    const lists: BlockLists = { member: new Map(), team: new Map(), club: new Map() };
     let pageNo = 0;
     let isEnd = false;
     do {
@@ -39,6 +46,7 @@ class BlockServiceClass extends BaseService {
     // Whoever has signed in meanwhile gets their own lists.
     if (UserStore.profile !== profile || thisRead <= this.outdated) return;
     this.outdated = thisRead;
+    this.keepJustDone(lists);
     GlobalStore.clubBlockList = lists.club;
     GlobalStore.teamBlockList = lists.team;
     GlobalStore.memberBlockList = lists.member;
@@ -65,8 +73,6 @@ class BlockServiceClass extends BaseService {
     } catch (failure) {
       if (UserStore.profile !== profile) throw failure;
     }
-    // The server that answered may not know of it yet.
-    if (UserStore.profile === profile) this.changeList(change);
     const { AddBlock, RemoveBlock } = Event.Block;
     EventBus.emit(new (change.is_block ? AddBlock : RemoveBlock)(change.ref, change.ref_id));
   };
@@ -74,12 +80,18 @@ class BlockServiceClass extends BaseService {
   /** A server that is some seconds behind still shows what this member has written. */
   hasJustBlocked = (memberId: Id): boolean => this.justDone.of(`${BLOCK_REF.MEMBER} ${memberId}`).isBlocked ?? false;
 
+  /** A server that is behind lacks what was just blocked, and still has what no longer is. */
+  private keepJustDone(read: BlockLists) {
+    const shown = shownLists();
+    for (const kind of ['member', 'team', 'club'] as const) {
+      const isBlocked = (id: string | number) => this.justDone.of(`${kind} ${id}`).isBlocked;
+      for (const id of [...read[kind].keys()]) if (isBlocked(id) === false) read[kind].delete(id);
+      for (const [id, entry] of shown[kind]) if (isBlocked(id) && !read[kind].has(id)) read[kind].set(id, entry);
+    }
+  }
+
   private changeList({ ref, ref_id, is_block }: BlockChange) {
-    const lists: Partial<Record<typeof ref, BlockList>> = {
-      member: GlobalStore.memberBlockList,
-      team: GlobalStore.teamBlockList,
-      club: GlobalStore.clubBlockList,
-    };
+    const lists: Partial<Record<typeof ref, BlockList>> = shownLists();
     const id = String(ref_id);
     const list = lists[ref];
     if (!is_block) list?.delete(id);
