@@ -72,6 +72,21 @@ test('a club that is founded from the connections is listed there, and a team th
   await expect(row(page, 'Sofa Heroes Your role: Owner')).toBeVisible();
 });
 
+test("a club's new logo stands in the connections too, once one is back there", async ({ page }) => {
+  await openPage(page, 'MyConnections', {});
+  const logo = row(page, 'Couch Legends').locator('img').last();
+  const before = (await logo.getAttribute('src')) ?? '';
+  await row(page, 'Couch Legends').click();
+  const chooser = page.waitForEvent('filechooser');
+  await button(page, 'Change picture: Club Logo').click();
+  await button(page, 'Choose from Library').click();
+  const saved = page.waitForResponse('**/club/edit');
+  await (await chooser).setFiles('docs/app.png');
+  await saved;
+  await button(page, 'Back').click();
+  await expect(logo).not.toHaveAttribute('src', before);
+});
+
 test("a team that one leaves oneself stays among another member's", async ({ page }) => {
   await openPage(page, 'PlayerCard', { username: 'mei_lin' });
   await page.getByRole('link', { name: 'More, Connections' }).click();

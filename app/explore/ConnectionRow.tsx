@@ -1,3 +1,4 @@
+import { observer } from 'mobx-react';
 import type * as React from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CONNECT_TYPE } from '../core/constants/socialConstants';
@@ -25,7 +26,7 @@ export type ConnectionRowProps = {
 };
 
 /** A team or club that somebody belongs to. */
-export function ConnectionRow({ connection, children, action }: ConnectionRowProps) {
+export const ConnectionRow = observer(function ConnectionRow({ connection, children, action }: ConnectionRowProps) {
   const { name, logo, isOfficial, onClick } = connection;
   const isClub = connection.type === CONNECT_TYPE.CLUB;
   const source = { uri: logo ?? '' };
@@ -52,7 +53,7 @@ export function ConnectionRow({ connection, children, action }: ConnectionRowPro
       </View>
     </RowBox>
   );
-}
+});
 
 export const ConnectionSkeleton = () => <RowSkeleton height={ROW_HEIGHT} picture={40} gap={space.l} lines={1} />;
 
