@@ -8,6 +8,7 @@ import { Touchable } from '../../ui/buttons/Touchable';
 import { LitEdge } from '../../ui/surface/Light';
 import { Text } from '../../ui/Text';
 import { color, space, type } from '../../ui/theme';
+import { useMinute } from '../../ui/useMinute';
 import { PostMarks } from '../../wall/post/PostMarks';
 import type { PostViewModel } from '../../wall/post/PostViewModel';
 import { postTime } from '../../wall/post/postTime';
@@ -24,6 +25,7 @@ export const CommentPostHeader = observer(function CommentPostHeader({
 }) {
   const { authorIconUrl, authorName, isPublic, targetName, showTargetName, managerLabel, onAuthorPress } = post;
   const Face = isPublic ? ClubAvatar : Avatar;
+  useMinute();
   return (
     <View style={styles.bar}>
       <LitEdge at="bottom" />

@@ -11,6 +11,7 @@ import { Picture } from '../../ui/Picture';
 import { Gradient } from '../../ui/surface/Gradient';
 import { Text } from '../../ui/Text';
 import { color, space, type } from '../../ui/theme';
+import { useMinute } from '../../ui/useMinute';
 import { ReactionIcons } from '../../wall/reactions/ReactionIcons';
 import { ReactionPicker } from '../../wall/reactions/ReactionPicker';
 import { CommentContent } from './CommentContent';
@@ -61,6 +62,7 @@ const Branch = observer(function Branch({ reply }: { reply: CommentReplyViewMode
 
 const Bubble = observer(function Bubble({ comment }: { comment: CommentViewModel }) {
   const { author, createTime, menuOptions, openMenu } = comment;
+  useMinute();
   const onLongPress = menuOptions.length > 0 ? openMenu : undefined;
   return (
     <View style={styles.bubble}>

@@ -7,6 +7,7 @@ import { OfficialMark } from '../../ui/OfficialMark';
 import { TopicRibbon } from '../../ui/surface/TopicRibbon';
 import { Text } from '../../ui/Text';
 import { color, space, type } from '../../ui/theme';
+import { useMinute } from '../../ui/useMinute';
 import { PostMarks } from '../post/PostMarks';
 import type { PostViewModel } from '../post/PostViewModel';
 import { postTime } from '../post/postTime';
@@ -47,6 +48,7 @@ function Face({ post }: { post: PostViewModel }) {
 
 const Names = observer(function Names({ post }: { post: PostViewModel }) {
   const { authorName, targetName, showTargetName, isOfficial, managerLabel, isPublic, isSuggested } = post;
+  useMinute();
   return (
     <View style={styles.names}>
       <View style={styles.nameLine}>
