@@ -143,9 +143,9 @@ test('what is recommended at home leads to more of its kind, every time', async 
     await expect(async () => {
       await page.mouse.move(180, 500);
       if (!(await more.isVisible())) await page.mouse.wheel(0, 600);
-      await expect(more).toBeVisible({ timeout: 1000 });
+      // The list may let go of a row that isn't in view yet.
+      await more.click({ timeout: 2000 });
     }).toPass();
-    await more.click();
     await expect(tab(page, 'Club')).toHaveAttribute('aria-selected', 'true');
     await expect(card(page, 'Vantora Club')).toBeInViewport();
   };
