@@ -65,8 +65,14 @@ interface RecruitmentDetail {
  * says so in `failed`. What other pages show too goes out as an event, before the caller goes on.
  */
 class TeamServiceClass extends BaseService {
+  /** What the member has become to a team. */
   private readonly justDone = new JustDone<TeamRole>();
+  /** What the member has written about a team. */
   private readonly justSaid = new JustDone<TeamDetailModel>();
+  /** Of each team, the ids of those who are no longer in it. */
+  private readonly gone = new JustDone<Record<Id, boolean>>();
+  private readonly joinRequests = new JustDone<{ isAnswered: true }>();
+  private readonly clubInvitations = new JustDone<{ isDeclined: true }>();
 
   // ── Applying ──
 
@@ -93,8 +99,6 @@ class TeamServiceClass extends BaseService {
     this.tellApplied(id, true);
     return applier;
   };
-
-  private readonly joinRequests = new JustDone<{ isAnswered: true }>();
 
   queryApplicants = async (teamId: Id, page = 1, limit?: number, withOnlineStatus = false) => {
     const request = new TeamApi.QueryApplicants(teamId, page, limit);
@@ -126,9 +130,6 @@ class TeamServiceClass extends BaseService {
   };
 
   queryLineup = (teamId: Id, limit?: number) => this.queryMembers(teamId, TeamApi.QueryMembers.FILTER.LINEUP, limit);
-
-  /** Of each team, the ids of those who are no longer in it. */
-  private readonly gone = new JustDone<Record<Id, boolean>>();
 
   queryMembers = async (teamId: Id, filter?: string, limit = NO_LIMIT, withOnlineStatus = false) => {
     let [memberLimit, lineupCount] = [0, 0];
@@ -394,8 +395,6 @@ class TeamServiceClass extends BaseService {
   };
 
   // ── The club that it represents ──
-
-  private readonly clubInvitations = new JustDone<{ isDeclined: true }>();
 
   queryRepTeamInvitations = async (teamId: Id) => {
     const request = new TeamApi.QueryRepTeamInvitations(teamId);
