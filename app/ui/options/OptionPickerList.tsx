@@ -47,6 +47,7 @@ function PickerList({ options = ALL, value, onChange, theme = Theme.Light, title
         data={options}
         keyExtractor={({ ID }, index) => `${index} ${ID}`}
         bounces={false}
+        keyboardShouldPersistTaps="handled"
         windowSize={5}
         renderItem={({ item, index }) => {
           const active = item.ID != null && item.ID === value?.ID;
