@@ -195,6 +195,7 @@ export const teamProfileEndpoints: Endpoints = {
       members: new Set([leader.id]),
       lineup: new Set([leader.id]),
       applicants: new Set(),
+      applications: new Map(),
       introductions: new Map(),
       invited: new Set(),
       followerCount: 0,
