@@ -1,5 +1,4 @@
 import { AppService } from '../core/app/AppService';
-import { HttpError } from '../core/requests/errors';
 import { I18n } from '../core/texts/I18n';
 import { MemberService } from '../member/MemberService';
 import type { AboutMeInfo } from '../member/profiles/AboutMeInfo';
@@ -50,12 +49,7 @@ export async function queryPlayerProfile(
       onBanner?.(known);
       return known;
     }),
-    MemberService.queryAboutMe(username).then((about) => {
-      // Taken for a member who wrote nothing, the editor would put that in the place of everything.
-      if (Object.values(about).every((told) => told === undefined))
-        throw new HttpError('a reply without anything in it');
-      return about;
-    }),
+    MemberService.queryAboutMe(username),
   ]);
   return { ...profile, ...fromAboutMe(about) };
 }
