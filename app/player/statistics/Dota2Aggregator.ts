@@ -62,9 +62,7 @@ export class Dota2Aggregator extends GameDataAggregator {
   async _getRecentProfile(steamId: string): Promise<Dota2RecentProfile | null> {
     requireAll(steamId);
     return this.read(new Dota2Queries.QueryLifeTime(steamId), (data) => {
-      const [lifetime] = rootOf(data, 'norvikDota2GetLifetime');
-      if (!lifetime) return null;
-      const { name, ovWins, ovLosses, ovMMR, ovRankTier } = lifetime;
+      const { name, ovWins, ovLosses, ovMMR, ovRankTier } = rootOf(data, 'norvikDota2GetLifetime')[0] ?? {};
       const tier = this.getRankTier(medalOf(ovRankTier));
       return {
         name: asShown(name),

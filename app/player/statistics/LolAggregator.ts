@@ -69,19 +69,19 @@ export class LolAggregator extends GameDataAggregator {
 
   async _getRecentProfile(name: string, region: string): Promise<readonly LolRankRow[] | null> {
     requireAll(name, region);
-    return this.read(new LolQueries.QueryRecentProfile(name, region), (data) => {
-      const { stats } = rootOf(data, 'norvikLolGetRecentProfile');
-      if (!stats?.length) return null;
-      return stats.map(({ gameMode, rankLevel, rankNum, rankLP, wins, losses }) => ({
-        gameMode: asShown(gameMode),
-        wins: toRoundStr(wins, 0),
-        losses: toRoundStr(losses, 0),
-        winRate: this.toWinRateStr(wins, losses),
-        rankLP: `${rankLP || '--'}`,
-        rankLevel: asShown(rankLevel),
-        rankLevelIcon: this.badgeOf(this.getRankTier(rankNum)),
-      }));
-    });
+    return this.read(new LolQueries.QueryRecentProfile(name, region), (data) =>
+      (rootOf(data, 'norvikLolGetRecentProfile').stats ?? []).map(
+        ({ gameMode, rankLevel, rankNum, rankLP, wins, losses }) => ({
+          gameMode: asShown(gameMode),
+          wins: toRoundStr(wins, 0),
+          losses: toRoundStr(losses, 0),
+          winRate: this.toWinRateStr(wins, losses),
+          rankLP: `${rankLP || '--'}`,
+          rankLevel: asShown(rankLevel),
+          rankLevelIcon: this.badgeOf(this.getRankTier(rankNum)),
+        }),
+      ),
+    );
   }
 
   async _getRecentMatches(name: string, region: string): Promise<{ summary: LolMatchesSummary } | null> {
