@@ -135,7 +135,7 @@ export class ConnectionViewModel {
       type === TEAM
         ? new TeamTalkTarget({ id, nickname, avatar, urlKey })
         : new ClubTalkTarget({ id, nickname, avatar, urlKey, isOfficial });
-    openPage(APP_STACK.Talk, { talk });
+    openPage(APP_STACK.Talk, { talk, disconnectOnLeave: true });
   };
 
   /** One of them has changed; a new logo comes before a new frame. */

@@ -103,7 +103,7 @@ export class ClubCardViewModel extends ClubSummaryViewModel {
     const { id, name: nickname, urlKey, isOfficial } = this;
     const avatar = this.avatar ?? undefined;
     const talk = new ClubTalkTarget({ id, nickname, avatar, urlKey, isOfficial });
-    openPage(APP_STACK.Talk, { talk });
+    openPage(APP_STACK.Talk, { talk, disconnectOnLeave: true });
   };
 
   _onReport = () => reportCard('club', this.name);
