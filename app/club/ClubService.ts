@@ -370,18 +370,6 @@ class ClubServiceClass extends BaseService {
     return asListOf(ClubRepTeams.fromJSON)(club_teams ?? []);
   };
 
-  /** Without those who can't be read. Who of the others is online is asked once for all of them. */
-  private async readPeople<JSON, Person extends { username: string }>(
-    list: readonly JSON[] | null | undefined,
-    read: (json: JSON, isOnline?: boolean) => Person,
-    withOnlineStatus = true,
-  ): Promise<Person[]> {
-    const people = asListOf((json: JSON) => ({ json, person: read(json) }))(list ?? []);
-    if (!withOnlineStatus) return people.map(({ person }) => person);
-    const online = await this.queryOnlineStatus(people.map(({ person }) => person.username));
-    return people.map(({ json, person }) => read(json, online.has(person.username)));
-  }
-
   private async readInvitationList(request: InstanceType<typeof ClubApi.QueryInvitationList>) {
     const { entries: invitees, ...meta } = await this.readPage(request, ({ members }) =>
       this.readPeople(members, ClubInvitee.fromJSON),

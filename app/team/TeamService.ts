@@ -25,7 +25,6 @@ import { TeamDetailModel } from './records/TeamDetailModel';
 import { TeamInvitee } from './records/TeamInvitee';
 import { TeamMember } from './records/TeamMember';
 import { TeamModel } from './records/TeamModel';
-import type { TeamPersonJSON } from './records/TeamPerson';
 import { TeamRecruitDetail } from './records/TeamRecruitDetail';
 import {
   type NewTeam,
@@ -445,16 +444,6 @@ class TeamServiceClass extends BaseService {
     EventBus.emit(new Event.Team.UpdateAppearance(teamId, null, null, cover));
     return cover;
   };
-
-  private async readPeople<JSON extends TeamPersonJSON, Person>(
-    people: readonly JSON[] | null | undefined,
-    fromJSON: (json: JSON, isOnline?: boolean) => Person,
-    withOnlineStatus: boolean,
-  ): Promise<Person[]> {
-    const name = ({ member_avatar }: JSON) => member_avatar.url_key;
-    const online = withOnlineStatus ? await this.queryOnlineStatus(asListOf(name)(people ?? [])) : null;
-    return asListOf((person: JSON) => fromJSON(person, online?.has(name(person))))(people ?? []);
-  }
 }
 
 const myId = () => String(UserStore.profile?.memberID);
