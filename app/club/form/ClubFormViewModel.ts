@@ -4,7 +4,7 @@ import { AppService } from '../../core/app/AppService';
 import { GameRegistry } from '../../core/games/GameRegistry';
 import { NavigationManager } from '../../core/navigation/NavigationManager';
 import { openPage } from '../../core/navigation/openPage';
-import { APP_STACK } from '../../core/navigation/routeKeys';
+import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
 import type { SocialLink } from '../ClubService';
 
 export interface Choice {
@@ -94,8 +94,9 @@ export class ClubFormViewModel {
     ScreenTracker.send('addClubInterestedGames');
     openPage(APP_STACK.GameSelect, {
       options: GameRegistry.gameOptions.map(({ code, name, cover }) => ({ ID: code, name, cover })),
-      saveTask: (game) => {
+      saveTask: async (game) => {
         this.addGame(game);
+        await NavigationManager.whenSettled(NAV.AppStack);
         NavigationManager.goBack();
       },
     });

@@ -7,7 +7,7 @@ import { Drafts } from '../../core/drafts/Drafts';
 import { GameRegistry } from '../../core/games/GameRegistry';
 import { NavigationManager } from '../../core/navigation/NavigationManager';
 import { openPage } from '../../core/navigation/openPage';
-import { APP_STACK } from '../../core/navigation/routeKeys';
+import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
 import { ServerError } from '../../core/requests/errors';
 import { Once } from '../../core/requests/Once';
 import { WebUrl } from '../../core/requests/WebUrl';
@@ -216,8 +216,9 @@ export class TeamCreateViewModel {
     openPage(APP_STACK.GameSelect, {
       options: GameRegistry.gameOptions.map(({ code, name, cover }) => ({ ID: code, name, cover })),
       selected: this.form.gameCode ? { ID: this.form.gameCode } : null,
-      saveTask: ({ ID }) => {
+      saveTask: async ({ ID }) => {
         this.onGameChange(String(ID));
+        await NavigationManager.whenSettled(NAV.AppStack);
         NavigationManager.goBack();
       },
     });
