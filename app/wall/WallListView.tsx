@@ -9,7 +9,8 @@ import type { WallRow } from './WallRow';
 import type { WallViewModel } from './WallViewModel';
 
 type WallListViewProps = Omit<PagedListViewProps<WallRow>, 'list' | 'renderItem' | 'ref'> & {
-  wall: WallViewModel;
+  /** A wall, or a search for posts. */
+  wall: Pick<WallViewModel, 'list'>;
   ref?: React.Ref<NavBarListView<WallRow>>;
 };
 

@@ -15,15 +15,12 @@ import { NavBar } from '../../ui/bars/NavBar';
 import { Touchable } from '../../ui/buttons/Touchable';
 import type { TextInputRef } from '../../ui/input/BaseField';
 import { InlineSearchBar } from '../../ui/input/InlineSearchBar';
-import { NavBarListView } from '../../ui/list/NavBarListView';
 import { NoMatchResult } from '../../ui/list/NoMatchResult';
 import { EmptyList } from '../../ui/list/PagedListView';
 import { Text } from '../../ui/Text';
 import { color, hairline, space, type } from '../../ui/theme';
 import { PostSearchViewModel } from '../../wall/search/PostSearchViewModel';
-import { WallCardFactory } from '../../wall/WallCardFactory';
-import { wallRowKey } from '../../wall/WallListView';
-import type { WallRow } from '../../wall/WallRow';
+import { WallListView } from '../../wall/WallListView';
 import { ExploreCards } from '../ExploreCards';
 import { ExploreSearchViewModel } from '../ExploreSearchViewModel';
 import { ClubTournamentSearchResultList } from './ClubTournamentSearchResultList';
@@ -141,11 +138,16 @@ export class Search extends Page<SearchParams> {
 /** What could not be asked for isn't the same as nothing found. */
 const NothingFound = observer(function NothingFound({ viewModel }: { viewModel: SearchViewModel }) {
   const text = I18n.t('no_data_team_search');
-  if (viewModel instanceof ExploreSearchViewModel && (viewModel.cards.failure || viewModel.cards.isStopped)) {
+  if (viewModel instanceof ExploreSearchViewModel && isUnfinished(viewModel.cards)) {
     return <EmptyList list={viewModel.cards} emptyText={text} />;
+  }
+  if (viewModel instanceof PostSearchViewModel && isUnfinished(viewModel.list)) {
+    return <EmptyList list={viewModel.list} emptyText={text} />;
   }
   return <NoMatchResult text={text} />;
 });
+
+const isUnfinished = ({ failure, isStopped }: { failure: unknown; isStopped: boolean }) => !!failure || isStopped;
 
 /** Walls and a club's tournaments have lists of their own. */
 const Results = observer(function Results({ viewModel }: { viewModel: SearchViewModel }) {
@@ -153,22 +155,15 @@ const Results = observer(function Results({ viewModel }: { viewModel: SearchView
     return <ExploreCards finder={viewModel.finder} cards={viewModel.cards} searchText={viewModel.keyword ?? ''} />;
   }
   if (viewModel instanceof PostSearchViewModel) {
-    return (
-      <NavBarListView
-        list={viewModel.searchResults as unknown as readonly WallRow[]}
-        keyExtractor={wallRowKey}
-        renderItem={renderPost}
-        loading={viewModel.loading}
-        listProps={{ bounces: false, refreshControl: undefined, onEndReached: viewModel.onEndReached }}
-      />
-    );
+    return <WallListView wall={viewModel} listProps={WITHOUT_PULL} />;
   }
   return viewModel instanceof ClubTournamentSearchViewModel ? (
     <ClubTournamentSearchResultList viewModel={viewModel} />
   ) : null;
 });
 
-const renderPost = ({ item }: { item: WallRow }) => WallCardFactory.createInstance(item);
+/** The keyword is searched for anew by sending it again. */
+const WITHOUT_PULL = { bounces: false, refreshControl: undefined };
 
 type RecentProps = { viewModel: SearchViewModel; onClick: (text: string) => void };
 
