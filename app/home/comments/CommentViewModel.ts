@@ -6,7 +6,6 @@ import { Reading } from '../../core/lists/Reading';
 import { openPage } from '../../core/navigation/openPage';
 import { APP_STACK } from '../../core/navigation/routeKeys';
 import { I18n } from '../../core/texts/I18n';
-import { notYetListed } from '../../wall/justWritten';
 import { PostAuthorViewModel } from '../../wall/post/PostAuthorViewModel';
 import type { PostViewModel } from '../../wall/post/PostViewModel';
 import { ReactableViewModel } from '../../wall/reactions/ReactableViewModel';
@@ -163,7 +162,7 @@ export class CommentThreadViewModel extends CommentViewModel {
     runInAction(() => {
       this.isOpen = true;
     });
-    return [...read, ...notYetListed(this.data, read)];
+    return read;
   });
 
   constructor(comment: CommentModel, page: CommentPage) {
