@@ -30,6 +30,8 @@ class AppState {
   actionSheet: { show(): void } | null = null;
   onActionSheetSelect: (index: number) => void = ignore;
   onActionSheetDismiss: () => void = ignore;
+  /** A touch on the layer that covers the busy app. */
+  onBusyTouch: () => void = ignore;
 
   initializing: Promise<void> | null = null;
   initNotification: Promise<unknown> | null = null;

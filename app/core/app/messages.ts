@@ -82,6 +82,7 @@ export const setToast = (toast: Toast | null) =>
 // ── The busy cursor ──
 
 export function showBusyCursor(blockBackKey = true): void {
+  appState.onBusyTouch = () => {}; // Whoever can't be sure of an end sets it anew.
   runInAction(() => {
     GlobalStore.isShowBusyCursor = true;
   });
