@@ -226,18 +226,10 @@ class ClubServiceClass extends BaseService {
     return (await this.runRequest(request)).url_key;
   };
 
-  updateClub = async (clubId: Id, fields: ClubUpdateFields) => {
+  /** `read` is the profile as the form began with it. */
+  updateClub = async (clubId: Id, fields: ClubUpdateFields, read?: ClubUpdateFields) => {
     const club = await this.sendProfile(clubId, fields);
-    const { countryCode = null, languageCode = null, timezone = null, tagline = null } = fields;
-    const { socialLinks = [], interestedGames = [] } = fields;
-    this.changed.note(clubId, {
-      countryCode,
-      languageCode,
-      timezone,
-      tagline,
-      socialLinks: socialLinks.length > 0 ? toSocialLinks(socialLinks) : null,
-      interestedGames: interestedGames.map(toGameJSON).map(ClubDetailModel.InterestedGame.fromJSON),
-    });
+    this.changed.noteForm(clubId, toProfile(fields), read && toProfile(read));
     return club;
   };
 
@@ -395,6 +387,19 @@ function withChange(club: ClubDetailModel, change: Partial<ClubDetailModel>): Cl
     memberCount: club.memberCount + Number(now.isMember) - Number(club.isMember),
     followerCount: club.followerCount + Number(now.isFollower) - Number(club.isFollower),
   });
+}
+
+/** The profile as it is read after the edit. */
+function toProfile({ socialLinks = [], interestedGames = [], ...fields }: ClubUpdateFields): Partial<ClubDetailModel> {
+  const { countryCode = null, languageCode = null, timezone = null, tagline = null } = fields;
+  return {
+    countryCode,
+    languageCode,
+    timezone,
+    tagline,
+    socialLinks: socialLinks.length > 0 ? toSocialLinks(socialLinks) : null,
+    interestedGames: interestedGames.map(toGameJSON).map(ClubDetailModel.InterestedGame.fromJSON),
+  };
 }
 
 const toGameJSON = ({ name, code }: { name: string; code: string }) => ({ cgame_name: name, game_code: code });

@@ -1,3 +1,4 @@
+import { clubs } from '../../../local/club/clubs';
 import { useLocalServices } from '../../../local/testing';
 import { AppService } from '../../core/app/AppService';
 import { GlobalStore } from '../../core/stores/GlobalStore';
@@ -134,6 +135,16 @@ describe('the profile of a club', () => {
     expect(isOpen).toBe(!club.isOpen);
     expect(socialLinks).toEqual({ ...club.socialLinks, youtube: { url: 'https://youtu.be/new', sort_no: 1 } });
     expect({ ...club, ...rest }).toEqual(club);
+  });
+
+  it('hides nothing that another admin changes right afterwards: a new logo would undo it', async () => {
+    const { form } = await openForm();
+    await form._query();
+    form.onRegionChange(choice(form.regionOptions, 'DE'));
+    await form.onSave();
+    const served = clubs(local.services.world).find(({ urlKey }) => urlKey === 'couchlegends');
+    Object.assign(served ?? {}, { country: 'CA', tagline: 'New sofa' });
+    expect(await ClubService.queryClubInfo('couchlegends')).toMatchObject({ countryCode: 'DE', tagline: 'New sofa' });
   });
 
   it('can not be overwritten by an empty form when it could not be read', async () => {

@@ -2,7 +2,7 @@ import { action, computed, observable } from 'mobx';
 import { AppManager } from '../../core/app/AppManager';
 import { Drafts } from '../../core/drafts/Drafts';
 import { I18n } from '../../core/texts/I18n';
-import { ClubService } from '../ClubService';
+import { ClubService, type ClubUpdateFields } from '../ClubService';
 import { ClubFormViewModel } from '../form/ClubFormViewModel';
 import { type ClubDetailModel, sortedLinks } from '../records/ClubDetailModel';
 import type { ClubModel } from '../records/ClubModel';
@@ -20,6 +20,7 @@ export class ClubProfileViewModel extends ClubFormViewModel {
   @observable accessor _isEdited = false;
   @observable private accessor isLoaded = false;
   private draft: ReturnType<typeof Drafts.keep> | null = null;
+  private read: ClubUpdateFields | undefined;
 
   constructor(
     private readonly _club: ClubModel,
@@ -40,6 +41,7 @@ export class ClubProfileViewModel extends ClubFormViewModel {
   _query = async () => {
     const isRead = await AppManager.whileBusy(async () => {
       this.show(await ClubService.queryClubInfo(this._club.urlKey));
+      this.read = this.details;
       this.draft = Drafts.keep(this, `club-profile:${this._club.id}`, DRAFTED);
     });
     if (!isRead) this.closePage();
@@ -76,7 +78,7 @@ export class ClubProfileViewModel extends ClubFormViewModel {
     const { id } = this._club;
     const isSaved = await AppManager.whileBusy(async () => {
       // The empty texts leave the pictures as they are.
-      await ClubService.updateClub(id, { ...this.details, logo: '', cover: '', banner: '' });
+      await ClubService.updateClub(id, { ...this.details, logo: '', cover: '', banner: '' }, this.read);
       await ClubService.setClubOpen(id, this.isPublicClub);
     });
     if (!isSaved) return;

@@ -5,6 +5,7 @@ import { Drafts } from '../../core/drafts/Drafts';
 import { openPage } from '../../core/navigation/openPage';
 import { APP_STACK } from '../../core/navigation/routeKeys';
 import { I18n } from '../../core/texts/I18n';
+import type { TeamDetailModel } from '../records/TeamDetailModel';
 import { GOAL, TeamService } from '../TeamService';
 import { MAX_TEXT_LENGTH } from '../teamForms';
 
@@ -30,6 +31,7 @@ export class TeamInfoViewModel {
   /** The groups that differ from the server. */
   @observableRef accessor changed: readonly Group[] = [];
   private draft: ReturnType<typeof Drafts.keep> | null = null;
+  private team: TeamDetailModel | undefined;
 
   constructor(
     private readonly params: TeamInfoParams,
@@ -68,6 +70,7 @@ export class TeamInfoViewModel {
   load = async () => {
     const isLoaded = await AppManager.whileBusy(async () => {
       const team = await TeamService.queryInfo(this.params.urlKey);
+      this.team = team;
       runInAction(() => {
         this.intention = team.goal;
         this.about = team.about;
@@ -163,10 +166,11 @@ export class TeamInfoViewModel {
   onDiscard = () => this.draft?.clear();
 
   private save(group: Group) {
+    const { team } = this;
     const { teamId } = this.params;
-    if (group === 'about') return TeamService.updateAbout(teamId, this.about ?? '', this.intention ?? null);
+    if (group === 'about') return TeamService.updateAbout(teamId, this.about ?? '', this.intention ?? null, team);
     if (group === 'rule') return TeamService.updateRule(teamId, this.rule ?? '');
     const { countryCode, timezoneName, languageCode } = this;
-    return TeamService.updateLang(teamId, countryCode ?? '', timezoneName ?? '', languageCode ?? '');
+    return TeamService.updateLang(teamId, countryCode ?? '', timezoneName ?? '', languageCode ?? '', team);
   }
 }
