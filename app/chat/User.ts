@@ -1,5 +1,4 @@
 import { Platform } from 'react-native';
-import { GlobalStore } from '../core/stores/GlobalStore';
 import { chatClient, isChatLoaded, loadChatClient } from './chatClient';
 
 /** The member's login at the chat service. */
@@ -36,18 +35,15 @@ export const User = {
   /** In a browser the client keeps the member's id, name and picture. */
   forget: () => chatClient().clearCachedData(),
 
-  async registerPushToken() {
-    const { apnsToken, fcmToken } = GlobalStore;
+  async registerPushToken(token: string) {
     const client = chatClient();
-    if (Platform.OS === 'ios') return client.registerAPNSPushTokenForCurrentUser(apnsToken ?? '');
-    return client.registerFCMPushTokenForCurrentUser(fcmToken ?? '');
+    if (Platform.OS === 'ios') return client.registerAPNSPushTokenForCurrentUser(token);
+    return client.registerFCMPushTokenForCurrentUser(token);
   },
 
-  async uregisterPushToken() {
-    if (!isChatLoaded()) throw new Error('User.uregisterPushToken, SendBird is not initialized');
-    const { apnsToken, fcmToken } = GlobalStore;
+  async uregisterPushToken(token: string) {
     const client = chatClient();
-    if (Platform.OS === 'ios') return client.unregisterAPNSPushTokenForCurrentUser(apnsToken ?? '');
-    return client.unregisterFCMPushTokenForCurrentUser(fcmToken ?? '');
+    if (Platform.OS === 'ios') return client.unregisterAPNSPushTokenForCurrentUser(token);
+    return client.unregisterFCMPushTokenForCurrentUser(token);
   },
 };
