@@ -1,4 +1,4 @@
-import { Platform } from 'react-native';
+import { AppState, Platform } from 'react-native';
 import { type ChatConfig, GlobalStore } from '../core/stores/GlobalStore';
 import { UserStore } from '../core/stores/UserStore';
 import { afterPause } from '../core/utils/async';
@@ -43,6 +43,19 @@ class ChatServiceClass {
   private retryPause = FIRST_RETRY_MS;
   private readonly returnListeners = new Set<() => void>();
   private readonly countLater = afterPause(UNREAD_COUNT_PAUSE, () => this.updateChatUnreadCount());
+
+  constructor() {
+    AppState.addEventListener('change', (state) => state !== 'active' && this.onBackground());
+  }
+
+  /**
+   * While the connection stands, no push tells of a new message, and a phone that is put aside runs no timer that would end
+   * it. A conversation in front lets go by itself, once what was just sent has left.
+   */
+  private onBackground = () =>
+    StickerService.queue.add(async () => {
+      if (this.inFront.size === 0) await this.disconnect(true);
+    });
 
   register = () => {
     const registerPushToken = async () => {
