@@ -53,17 +53,8 @@ export class ClubFormViewModel {
     }));
   }
 
-  /** What both forms send of what was chosen. */
   protected get details() {
-    const { region, timezone, language, tagline, socialLinks, interestedGames } = this;
-    return {
-      countryCode: String(region?.ID),
-      languageCode: language?.code,
-      timezone: String(timezone?.ID),
-      tagline,
-      socialLinks,
-      interestedGames,
-    };
+    return toDetails(this);
   }
 
   /** Something was changed. */
@@ -164,3 +155,18 @@ export class ClubFormViewModel {
     this.onEdited();
   };
 }
+
+type Chosen = Pick<
+  ClubFormViewModel,
+  'region' | 'timezone' | 'language' | 'tagline' | 'socialLinks' | 'interestedGames'
+>;
+
+/** What both forms send of what was chosen. */
+export const toDetails = ({ region, timezone, language, tagline, socialLinks, interestedGames }: Chosen) => ({
+  countryCode: String(region?.ID),
+  languageCode: language?.code,
+  timezone: String(timezone?.ID),
+  tagline,
+  socialLinks,
+  interestedGames,
+});

@@ -147,6 +147,23 @@ describe('the profile of a club', () => {
     expect(await ClubService.queryClubInfo('couchlegends')).toMatchObject({ countryCode: 'DE', tagline: 'New sofa' });
   });
 
+  it('keeps what another admin changes while the form is open, or right after it was saved', async () => {
+    const served = clubs(local.services.world).find(({ urlKey }) => urlKey === 'couchlegends');
+    const { form } = await openForm();
+    await form._query();
+    Object.assign(served ?? {}, { tagline: 'New sofa', isOpen: false });
+    form.onRegionChange(choice(form.regionOptions, 'DE'));
+    await form.onSave();
+    expect(served).toMatchObject({ country: 'DE', tagline: 'New sofa', isOpen: false });
+
+    Object.assign(served ?? {}, { isOpen: true });
+    const { form: next } = await openForm();
+    await next._query();
+    next.onTaglineChange('Newer sofa');
+    await next.onSave();
+    expect(served).toMatchObject({ country: 'DE', tagline: 'Newer sofa', isOpen: true });
+  });
+
   it('can not be overwritten by an empty form when it could not be read', async () => {
     const { form, close } = await openForm();
     local.fault({ answer: 'refusal', code: 'U5006', path: '/api/v1/club/info' });

@@ -1,9 +1,10 @@
-import { action, computed, observable } from 'mobx';
+import { action, computed, observable, runInAction } from 'mobx';
 import { AppManager } from '../../core/app/AppManager';
 import { Drafts } from '../../core/drafts/Drafts';
 import { I18n } from '../../core/texts/I18n';
-import { ClubService, type ClubUpdateFields } from '../ClubService';
-import { ClubFormViewModel } from '../form/ClubFormViewModel';
+import { takeOver } from '../../core/utils/takeOver';
+import { ClubService } from '../ClubService';
+import { ClubFormViewModel, toDetails } from '../form/ClubFormViewModel';
 import { type ClubDetailModel, sortedLinks } from '../records/ClubDetailModel';
 import type { ClubModel } from '../records/ClubModel';
 
@@ -11,7 +12,9 @@ import type { ClubModel } from '../records/ClubModel';
 export const MAX_GAMES = 5;
 
 const CHOSEN = ['region', 'timezone', 'language', 'interestedGames', 'socialLinks', 'tagline'] as const;
-const DRAFTED = [...CHOSEN, 'isPublicClub', '_isEdited'] as const;
+const FIELDS = [...CHOSEN, 'isPublicClub'] as const;
+const DRAFTED = [...FIELDS, '_isEdited'] as const;
+type Fields = Pick<ClubProfileViewModel, (typeof FIELDS)[number]>;
 
 /** The profile of a club, as those who run it change it. */
 export class ClubProfileViewModel extends ClubFormViewModel {
@@ -20,7 +23,7 @@ export class ClubProfileViewModel extends ClubFormViewModel {
   @observable accessor _isEdited = false;
   @observable private accessor isLoaded = false;
   private draft: ReturnType<typeof Drafts.keep> | null = null;
-  private read: ClubUpdateFields | undefined;
+  private read: Fields | undefined;
 
   constructor(
     private readonly _club: ClubModel,
@@ -40,8 +43,7 @@ export class ClubProfileViewModel extends ClubFormViewModel {
   /** A profile that can't be read can't be changed either. */
   _query = async () => {
     const isRead = await AppManager.whileBusy(async () => {
-      this.show(await ClubService.queryClubInfo(this._club.urlKey));
-      this.read = this.details;
+      await this.update();
       this.draft = Drafts.keep(this, `club-profile:${this._club.id}`, DRAFTED);
     });
     if (!isRead) this.closePage();
@@ -50,16 +52,28 @@ export class ClubProfileViewModel extends ClubFormViewModel {
   /** Leaving without saving throws the changes away; they only outlive a closed app. */
   onDiscard = () => this.draft?.clear();
 
-  /** What has no option stays empty, and has to be chosen before anything can be saved. */
-  @action private show(club: ClubDetailModel) {
-    this.isPublicClub = club.isOpen;
-    this.tagline = club.tagline ?? '';
-    this.region = this.regionOptions.find(({ ID }) => ID === club.countryCode) ?? null;
-    this.timezone = this.timezoneOptions.find(({ ID }) => ID === club.timezone) ?? null;
-    this.language = this.languageOptions.find(({ code }) => code === club.languageCode) ?? null;
-    this.socialLinks = sortedLinks(club.socialLinks);
-    this.interestedGames = club.interestedGames.map(({ name, code }) => ({ ID: code, code, name }));
-    this.isLoaded = true;
+  /** What the member has changed since the last time stays. */
+  private async update() {
+    const fields = this.toFields(await ClubService.queryClubInfo(this._club.urlKey));
+    takeOver(this, fields, this.read);
+    this.read = fields;
+    runInAction(() => {
+      this.isLoaded = true;
+    });
+    return fields;
+  }
+
+  /** What has no option stays as it is: empty at first, and it has to be chosen before anything can be saved. */
+  private toFields(club: ClubDetailModel): Fields {
+    return {
+      isPublicClub: club.isOpen,
+      tagline: club.tagline ?? '',
+      region: this.regionOptions.find(({ ID }) => ID === club.countryCode) ?? this.region,
+      timezone: this.timezoneOptions.find(({ ID }) => ID === club.timezone) ?? this.timezone,
+      language: this.languageOptions.find(({ code }) => code === club.languageCode) ?? this.language,
+      socialLinks: sortedLinks(club.socialLinks),
+      interestedGames: club.interestedGames.map(({ name, code }) => ({ ID: code, code, name })),
+    };
   }
 
   protected override onEdited() {
@@ -77,9 +91,12 @@ export class ClubProfileViewModel extends ClubFormViewModel {
   onSave = async () => {
     const { id } = this._club;
     const isSaved = await AppManager.whileBusy(async () => {
+      // Another admin may have changed something else since the form was opened.
+      const read = await this.update();
       // The empty texts leave the pictures as they are.
-      await ClubService.updateClub(id, { ...this.details, logo: '', cover: '', banner: '' }, this.read);
-      await ClubService.setClubOpen(id, this.isPublicClub);
+      const sent = { ...this.details, logo: '', cover: '', banner: '' };
+      this.read = this.toFields(await ClubService.updateClub(id, sent, toDetails(read)));
+      if (this.isPublicClub !== read.isPublicClub) await ClubService.setClubOpen(id, this.isPublicClub);
     });
     if (!isSaved) return;
     this.onDiscard();

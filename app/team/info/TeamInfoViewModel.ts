@@ -5,6 +5,7 @@ import { Drafts } from '../../core/drafts/Drafts';
 import { openPage } from '../../core/navigation/openPage';
 import { APP_STACK } from '../../core/navigation/routeKeys';
 import { I18n } from '../../core/texts/I18n';
+import { takeOver } from '../../core/utils/takeOver';
 import type { TeamDetailModel } from '../records/TeamDetailModel';
 import { GOAL, TeamService } from '../TeamService';
 import { MAX_TEXT_LENGTH } from '../teamForms';
@@ -18,7 +19,9 @@ export const INTENTION = { Competitive: GOAL.COMPETITIVE, Leisure: GOAL.LEISURE 
 
 type Group = 'about' | 'rule' | 'lang';
 
-const DRAFTED = ['intention', 'about', 'rule', 'countryCode', 'timezoneName', 'languageCode', 'changed'] as const;
+const FIELDS = ['intention', 'about', 'rule', 'countryCode', 'timezoneName', 'languageCode'] as const;
+const DRAFTED = [...FIELDS, 'changed'] as const;
+type Fields = Pick<TeamInfoViewModel, (typeof FIELDS)[number]>;
 
 /** What a team says of itself. Each group of fields is saved by a request of its own. */
 export class TeamInfoViewModel {
@@ -69,20 +72,18 @@ export class TeamInfoViewModel {
 
   load = async () => {
     const isLoaded = await AppManager.whileBusy(async () => {
-      const team = await TeamService.queryInfo(this.params.urlKey);
-      this.team = team;
-      runInAction(() => {
-        this.intention = team.goal;
-        this.about = team.about;
-        this.rule = team.rule;
-        this.countryCode = team.countryCode;
-        this.timezoneName = team.timezone;
-        this.languageCode = team.languageCodes[0];
-      });
+      await this.read();
       this.draft = Drafts.keep(this, `team-info:${this.params.teamId}`, DRAFTED);
     });
     if (!isLoaded) this.close();
   };
+
+  /** What the member has changed since the last time stays. */
+  private async read() {
+    const team = await TeamService.queryInfo(this.params.urlKey);
+    takeOver(this, toFields(team), this.team && toFields(this.team));
+    this.team = team;
+  }
 
   private markChanged(group: Group) {
     this.changed = [...this.changed.filter((other) => other !== group), group];
@@ -143,11 +144,13 @@ export class TeamInfoViewModel {
   /** A refused group doesn't keep the others from being saved; it is sent again by the next save. */
   onSave = async () => {
     const isDone = await AppManager.whileBusy(async () => {
+      // Other managers may have changed something else since the form was opened.
+      if (this.changed.length > 0) await this.read();
       const failures: unknown[] = [];
       for (const group of ['about', 'rule', 'lang'] as const) {
         if (!this.changed.includes(group)) continue;
         try {
-          await this.save(group);
+          this.team = await this.save(group);
           runInAction(() => {
             this.changed = this.changed.filter((other) => other !== group);
           });
@@ -174,3 +177,12 @@ export class TeamInfoViewModel {
     return TeamService.updateLang(teamId, countryCode ?? '', timezoneName ?? '', languageCode ?? '', team);
   }
 }
+
+const toFields = ({ goal, about, rule, countryCode, timezone, languageCodes }: TeamDetailModel): Fields => ({
+  intention: goal,
+  about,
+  rule,
+  countryCode,
+  timezoneName: timezone,
+  languageCode: languageCodes[0],
+});
