@@ -52,10 +52,16 @@ export class ClubSettingViewModel {
   _queryMemberRequests = (): Promise<void> => this.requests.read();
 
   onClubEvent = (event: AppEvent) => {
-    if (event instanceof Event.Club.UpdateMemberRequest) this.onMemberRequestUpdated();
+    if (event instanceof Event.Club.UpdateMemberRequest) this.onMemberRequestUpdated(event.payload.requestId);
   };
 
-  onMemberRequestUpdated = () => this._queryMemberRequests();
+  /** The answered one goes at once, so that nobody answers it again; the next one follows. */
+  onMemberRequestUpdated = (requestId: number | string) => {
+    const { rows, total } = this.requests.value;
+    const others = rows.filter(({ joinRequestId }) => String(joinRequestId) !== String(requestId));
+    this.requests.set({ rows: others, total: total - (rows.length - others.length) });
+    return this._queryMemberRequests();
+  };
 
   onMoreMemberRequestsClick = async () => {
     await ScreenTracker.send('memberRequest');
