@@ -62,17 +62,25 @@ export class TalkDraft {
 
   /** What was sent after all is offered no more, unless it was changed. */
   takeBack(hasArrived: (text: string, after: number) => boolean) {
+    let above = ''; // What hasn't arrived stays.
     for (const { text, after, isBack } of this.unsent) {
-      if (!isBack || !hasArrived(text, after)) continue;
-      if (this.inputMsg === text) this.setInput('');
-      else if (this.inputMsg.startsWith(`${text}\n`)) this.setInput(this.inputMsg.slice(text.length + 1));
+      if (!isBack) continue;
+      const field = `${this.inputMsg}\n`;
+      const through = `${above}${text}\n`;
+      if (!hasArrived(text, after)) above = through;
+      else if (field.startsWith(through)) this.setInput(`${above}${field.slice(through.length)}`.slice(0, -1));
     }
     this.setUnsent(this.unsent.filter(({ isBack }) => !isBack));
   }
 
-  /** Before what was typed since. */
+  /** Behind what was sent before it and is back already, and before what was typed since. */
   private giveBack(sent: Unsent) {
-    this.setInput(this.inputMsg ? `${sent.text}\n${this.inputMsg}` : sent.text);
+    const earlier = this.unsent.slice(0, this.unsent.indexOf(sent)).filter(({ isBack }) => isBack);
+    const above = earlier.map(({ text }) => `${text}\n`).join('');
+    // The member may have changed it since.
+    const start = `${this.inputMsg}\n`.startsWith(above) ? above : '';
+    const since = this.inputMsg.slice(start.length);
+    this.setInput(`${start}${sent.text}${since && `\n${since}`}`);
     this.setUnsent(this.unsent.map((each) => (each === sent ? { ...sent, isBack: true } : each)));
   }
 
