@@ -115,6 +115,17 @@ test('a conversation that can not be read says so, and can be asked for again', 
   await expect(button(page, 'Retry')).toBeHidden();
 });
 
+test('an answer that never comes keeps nobody from their conversations for long', async ({ page, local }) => {
+  await page.clock.install();
+  // The first question counts what is unread, and all else waits for its turn.
+  local.fault({ answer: 'silence', path: '/chat/v3/users/101/my_group_channels' });
+  await openPage(page, 'Message' as 'Main');
+  await expect.poll(() => local.services.openFaults).toEqual([]);
+  await page.clock.fastForward(20_000);
+  await row(page, 'Nightowl').click();
+  await expect(page.getByText('bring snacks')).toBeVisible();
+});
+
 test('a better translation reaches the translation server', async ({ page, local }) => {
   await openInbox(page);
   await row(page, '林小梅').click();

@@ -1,6 +1,11 @@
-import type { GroupChannel, GroupChannelListQuery, GroupChannelListQueryParams } from '@sendbird/chat/groupChannel';
+import type {
+  GroupChannel,
+  GroupChannelCreateParams,
+  GroupChannelListQuery,
+  GroupChannelListQueryParams,
+} from '@sendbird/chat/groupChannel';
 import type { BaseMessage } from '@sendbird/chat/message';
-import { chatClient } from './chatClient';
+import { answerTo, chatClient } from './chatClient';
 
 /** What somebody who listens is told of. Every channel of the member comes here. */
 export interface ChannelHandler {
@@ -30,6 +35,9 @@ export const personalChannelName = (users: readonly ChannelUser[]) =>
 
 export const CLUB_CHANNEL = 'club';
 
+const createChannel = (params: GroupChannelCreateParams): Promise<GroupChannel> =>
+  answerTo(chatClient().groupChannel.createChannel(params));
+
 /** The member's conversations at the chat service, each of them a group channel. */
 export const Group = {
   createChannelListQuery: (params?: GroupChannelListQueryParams) =>
@@ -50,13 +58,13 @@ export const Group = {
     return Group.createChannelListQuery({ unreadChannelFilter, limit: 100 });
   },
 
-  getChannelList: (query: GroupChannelListQuery): Promise<GroupChannel[]> => query.next(),
+  getChannelList: (query: GroupChannelListQuery): Promise<GroupChannel[]> => answerTo(query.next()),
 
-  getChannel: (url: string): Promise<GroupChannel> => chatClient().groupChannel.getChannel(url),
+  getChannel: (url: string): Promise<GroupChannel> => answerTo(chatClient().groupChannel.getChannel(url)),
 
   create1on1Channel(users: readonly ChannelUser[]): Promise<GroupChannel> {
     const sorted = inOrder(users);
-    return chatClient().groupChannel.createChannel({
+    return createChannel({
       name: personalChannelName(users),
       invitedUserIds: sorted.map(({ id }) => id),
       isDistinct: true,
@@ -67,7 +75,7 @@ export const Group = {
   },
 
   createClubChannel: (name: string, memberId: string, adminIds: readonly string[]): Promise<GroupChannel> =>
-    chatClient().groupChannel.createChannel({
+    createChannel({
       name,
       channelUrl: name,
       invitedUserIds: [...new Set([memberId, ...adminIds])],

@@ -1,5 +1,5 @@
 import { Platform } from 'react-native';
-import { chatClient, isChatLoaded, loadChatClient } from './chatClient';
+import { answerTo, chatClient, isChatLoaded, loadChatClient } from './chatClient';
 
 /** The member's login at the chat service. */
 export const User = {
@@ -17,11 +17,9 @@ export const User = {
   /** The picture stays as it is: others see it beside every message. */
   async updateProfile(nickname: string) {
     if (!nickname) throw new Error('Nickname is required.');
-    return chatClient()
-      .updateCurrentUserInfo({ nickname })
-      .catch((cause) => {
-        throw new Error('Update profile failed.', { cause });
-      });
+    return answerTo(chatClient().updateCurrentUserInfo({ nickname })).catch((cause) => {
+      throw new Error('Update profile failed.', { cause });
+    });
   },
 
   async disconnect(): Promise<null> {
@@ -37,13 +35,13 @@ export const User = {
 
   async registerPushToken(token: string) {
     const client = chatClient();
-    if (Platform.OS === 'ios') return client.registerAPNSPushTokenForCurrentUser(token);
-    return client.registerFCMPushTokenForCurrentUser(token);
+    if (Platform.OS === 'ios') return answerTo(client.registerAPNSPushTokenForCurrentUser(token));
+    return answerTo(client.registerFCMPushTokenForCurrentUser(token));
   },
 
   async uregisterPushToken(token: string) {
     const client = chatClient();
-    if (Platform.OS === 'ios') return client.unregisterAPNSPushTokenForCurrentUser(token);
-    return client.unregisterFCMPushTokenForCurrentUser(token);
+    if (Platform.OS === 'ios') return answerTo(client.unregisterAPNSPushTokenForCurrentUser(token));
+    return answerTo(client.unregisterFCMPushTokenForCurrentUser(token));
   },
 };

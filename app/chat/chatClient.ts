@@ -2,8 +2,13 @@ import type { SendbirdGroupChat } from '@sendbird/chat/groupChannel';
 import type { SendbirdOpenChat } from '@sendbird/chat/openChannel';
 import { getConfig } from '../core/config';
 import { GlobalStore } from '../core/stores/GlobalStore';
+import { within } from '../core/utils/async';
 
 export type ChatClient = SendbirdGroupChat & SendbirdOpenChat;
+
+/** As long as the app waits for its own servers. */
+const TIME_LIMIT = 20_000;
+const NETWORK_ERROR = 800120;
 
 let client: ChatClient | null = null;
 let creating: Promise<ChatClient> | null = null;
@@ -27,6 +32,19 @@ export function chatClient(): ChatClient {
 }
 
 export const isChatLoaded = () => client !== null;
+
+/**
+ * The client (4.22) waits without end for an answer, and none comes any more to a phone that has slept or changed its network
+ * meanwhile. Whatever is queued behind the request would wait with it. This fails then, as without a network.
+ */
+export async function answerTo<T>(request: Promise<T>): Promise<T> {
+  const answer = await within(
+    TIME_LIMIT,
+    request.then((value) => ({ value })),
+  );
+  if (!answer) throw Object.assign(new Error('The chat service has not answered.'), { code: NETWORK_ERROR });
+  return answer.value;
+}
 
 async function createClient(): Promise<ChatClient> {
   const [{ default: SendbirdChat }, { GroupChannelModule }, { OpenChannelModule }] = await Promise.all([
