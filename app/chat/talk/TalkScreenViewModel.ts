@@ -94,6 +94,8 @@ export class TalkScreenViewModel {
   private lastSent = 0;
   /** Own messages that belong to a text which was sent here: `findArrived` takes each only once. */
   private readonly answered = new Set<number | string>();
+  /** What still waits for its turn when the member signs out must not go out in the name of the next one. */
+  private readonly session = UserStore.session;
 
   constructor(
     readonly _talk: TalkTarget,
@@ -223,6 +225,7 @@ export class TalkScreenViewModel {
   }
 
   async init() {
+    if (UserStore.session !== this.session) return;
     runInAction(() => {
       this.initialed = false;
     });
@@ -233,7 +236,7 @@ export class TalkScreenViewModel {
       this.targetRead = this.showTarget().catch(ignore);
       const channel = await findChannel(this._talk);
       if (!channel) throw new Error('channel not exist.');
-      await this.open(channel);
+      if (UserStore.session === this.session) await this.open(channel);
     } catch (error) {
       console.warn('A conversation could not be opened.', error instanceof Error ? error.message : undefined);
       showFailure(error);
