@@ -94,9 +94,13 @@ const PATIENCE = 10_000;
 const whilePicking: WhilePreparing = (pick) =>
   whilePreparing(() => {
     let firstTouch = 0;
+    let lastTouch = 0;
     appState.onBusyTouch = () => {
-      firstTouch ||= Date.now();
-      if (Date.now() - firstTouch >= PATIENCE) hideBusyCursor();
+      const now = Date.now();
+      // After a longer pause the picker may just have closed, and still hands the photos over.
+      if (now - lastTouch > PATIENCE) firstTouch = now;
+      lastTouch = now;
+      if (now - firstTouch >= PATIENCE) hideBusyCursor();
     };
     return pick();
   });

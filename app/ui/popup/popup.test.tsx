@@ -267,6 +267,8 @@ it('a picker that never answers shuts nobody out of the app', () => {
   render(<BusyLayer />);
   act(() => void AppManager._pickFromGallery({ includeBase64: false, cropping: false, maxFiles: 1 }));
   act(() => touch(screen.root));
+  act(() => jest.advanceTimersByTime(60_000)); // The picker lies over the app.
+  act(() => touch(screen.root));
   act(() => jest.advanceTimersByTime(9_000));
   act(() => touch(screen.root));
   expect(pressHardwareBack()).toBe(true); // It may still be at work.
