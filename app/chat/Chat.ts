@@ -1,7 +1,7 @@
 import type { GroupChannel } from '@sendbird/chat/groupChannel';
 import type { BaseMessage, UserMessage } from '@sendbird/chat/message';
 import type { OpenChannel } from '@sendbird/chat/openChannel';
-import { answerTo } from './chatClient';
+import { nextPage } from './chatClient';
 import { type ChannelHandler, Group } from './Group';
 import { Open } from './Open';
 
@@ -25,7 +25,7 @@ export const Chat = {
     return current.createPreviousMessageListQuery({ limit: MESSAGES_PER_PAGE, reverse: true, ...options });
   },
 
-  getMessageList: (query: EarlierMessages): Promise<BaseMessage[]> => answerTo(query.load()),
+  getMessageList: (query: EarlierMessages): Promise<BaseMessage[]> => nextPage(query, () => query.load()),
 
   /** Null when there is nothing earlier. */
   getPrevMessageList: async (query: EarlierMessages): Promise<BaseMessage[] | null> =>

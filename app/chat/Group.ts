@@ -5,7 +5,7 @@ import type {
   GroupChannelListQueryParams,
 } from '@sendbird/chat/groupChannel';
 import type { BaseMessage } from '@sendbird/chat/message';
-import { answerTo, chatClient } from './chatClient';
+import { answerTo, chatClient, nextPage } from './chatClient';
 
 /** What somebody who listens is told of. Every channel of the member comes here. */
 export interface ChannelHandler {
@@ -58,7 +58,7 @@ export const Group = {
     return Group.createChannelListQuery({ unreadChannelFilter, limit: 100 });
   },
 
-  getChannelList: (query: GroupChannelListQuery): Promise<GroupChannel[]> => answerTo(query.next()),
+  getChannelList: (query: GroupChannelListQuery): Promise<GroupChannel[]> => nextPage(query, () => query.next()),
 
   getChannel: (url: string): Promise<GroupChannel> => answerTo(chatClient().groupChannel.getChannel(url)),
 

@@ -46,6 +46,10 @@ export async function answerTo<T>(request: Promise<T>): Promise<T> {
   return answer.value;
 }
 
+/** The client (4.22) takes a query whose page could not be read for one that still reads, and would refuse it from then on. */
+export const nextPage = <Page>(query: object, read: () => Promise<Page>): Promise<Page> =>
+  answerTo(read()).finally(() => Object.assign(query, { _isLoading: false }));
+
 async function createClient(): Promise<ChatClient> {
   const [{ default: SendbirdChat }, { GroupChannelModule }, { OpenChannelModule }] = await Promise.all([
     import('@sendbird/chat'),

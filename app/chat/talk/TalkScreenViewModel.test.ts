@@ -271,6 +271,15 @@ it('pages back through years without losing or repeating anything', async () => 
   );
 });
 
+it('pages back further after a page of earlier messages could not be read', async () => {
+  await open(talkTo('jungle_jane'));
+  local.fault({ answer: 'error', path: `${SERVICE}${talk.conversation?.channel?.url}/messages` });
+  await talk.next();
+  expect(talk.list).toHaveLength(30);
+  await talk.next();
+  expect(talk.list).toHaveLength(60);
+});
+
 it("never writes into a stranger's channel that bears the right name", async () => {
   const { id } = members(local.services.world).get('mira_sup');
   const stranger = String(members(local.services.world).get('lobo_solo').id);
