@@ -130,6 +130,7 @@ test('an owner answers requests, gives roles and invites a player', async ({ pag
   const first = await names.getByRole('button').first().innerText();
   await expect(button(page, first)).toBeVisible();
   await button(page, 'More').click();
+  await expect(button(page, 'More')).toBeHidden(); // Both pages have such rows.
   local.fault({ path: '/api/v1/club/join-response', answer: 'lost' });
   await button(page, 'Accept').first().click();
   await button(page, 'OK').click();
