@@ -19,3 +19,21 @@ it.each([[[0, 1, 2]], [[2, 0, 1]]])(
     expect(draft.inputMsg).toBe('two\nmore');
   },
 );
+
+it('keeps that order also when it is known of the first that it has not arrived', async () => {
+  const draft = new TalkDraft('talk:known');
+  const failures: (() => void)[] = [];
+  const ends = ['one', 'two'].map((text) => {
+    draft.setInput(text);
+    return draft.send(0, () => new Promise((resolve) => failures.push(() => resolve(false))));
+  });
+  for (const [index, fail] of failures.entries()) {
+    fail();
+    await ends[index];
+    expect(draft.isInDoubt).toBe(true);
+    if (index === 0) draft.takeBack(() => false);
+  }
+  expect(draft.inputMsg).toBe('one\ntwo');
+  draft.takeBack((text) => text === 'two');
+  expect(draft.inputMsg).toBe('one');
+});

@@ -8,6 +8,8 @@ interface Unsent {
   after: number;
   /** The field has it again. */
   isBack?: boolean;
+  /** It hasn't arrived, and only tells where those that are still on their way belong. */
+  hasFailed?: boolean;
 }
 
 /** Texts that this run of the app is sending, with whether they arrive: their page may be left and opened anew meanwhile. */
@@ -32,7 +34,7 @@ export class TalkDraft {
 
   /** The field holds a text that may have arrived all the same. */
   get isInDoubt(): boolean {
-    return this.unsent.some(({ isBack }) => isBack);
+    return this.unsent.some(({ isBack, hasFailed }) => isBack && !hasFailed);
   }
 
   @action setInput(text: string) {
@@ -63,14 +65,20 @@ export class TalkDraft {
   /** What was sent after all is offered no more, unless it was changed. */
   takeBack(hasArrived: (text: string, after: number) => boolean) {
     let above = ''; // What hasn't arrived stays.
-    for (const { text, after, isBack } of this.unsent) {
-      if (!isBack) continue;
+    const left: Unsent[] = [];
+    for (const sent of this.unsent) {
       const field = `${this.inputMsg}\n`;
-      const through = `${above}${text}\n`;
-      if (!hasArrived(text, after)) above = through;
-      else if (field.startsWith(through)) this.setInput(`${above}${field.slice(through.length)}`.slice(0, -1));
+      const through = `${above}${sent.text}\n`;
+      const isThere = sent.isBack && field.startsWith(through);
+      if (!sent.isBack) left.push(sent);
+      else if (!sent.hasFailed && hasArrived(sent.text, sent.after)) {
+        if (isThere) this.setInput(`${above}${field.slice(through.length)}`.slice(0, -1));
+      } else if (isThere) {
+        above = through;
+        left.push({ ...sent, hasFailed: true });
+      }
     }
-    this.setUnsent(this.unsent.filter(({ isBack }) => !isBack));
+    this.setUnsent(left.some(({ isBack }) => !isBack) ? left : []);
   }
 
   /** Behind what was sent before it and is back already, and before what was typed since. */
