@@ -221,6 +221,19 @@ it('names the missing connection when a phone without a signal still counts on i
   expect(GlobalStore.prompts.map(({ message }) => message)).toEqual([I18n.t('oobe_no_network_found')]);
 });
 
+it('names it once for several messages that could not be sent', async () => {
+  await open(talkTo('gustav'));
+  local.fault({ answer: 'cut', path: SERVICE, times: 0 });
+  world().disconnect(60_000);
+  for (const text of ['one', 'two']) {
+    talk.onInputChange([talk.inputMsg, text].filter(Boolean).join('\n')); // The first may be back already.
+    talk.onInputSubmit();
+    await delay(300);
+  }
+  await when(() => talk.inputMsg === 'one\ntwo', { timeout: 12_000 });
+  expect(GlobalStore.prompts).toHaveLength(1);
+}, 15_000);
+
 it('opens with the next try to send when it could not be opened before', async () => {
   await ChatService.connect();
   await ChatService.disconnect(true);

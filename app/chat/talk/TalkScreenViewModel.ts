@@ -9,6 +9,7 @@ import { ClubTalkTarget, MemberTalkTarget, TeamTalkTarget } from '../../core/con
 import { showUserCard } from '../../core/navigation/commonPages';
 import { NavigationManager } from '../../core/navigation/NavigationManager';
 import { APP_STACK, NAV } from '../../core/navigation/routeKeys';
+import { GlobalStore } from '../../core/stores/GlobalStore';
 import { UserStore } from '../../core/stores/UserStore';
 import { I18n } from '../../core/texts/I18n';
 import { afterPause, delay, firstOfMany, within } from '../../core/utils/async';
@@ -45,7 +46,11 @@ const ignore = () => {};
 /** The chat client's codes for a request and for a message that nobody answers. */
 const UNANSWERED: readonly unknown[] = [800120, 800180];
 
-const showNoConnection = () => AppManager.showMessage(I18n.t('oobe_no_network_found'));
+/** Once for all that could not be sent: each prompt has to be answered. */
+function showNoConnection() {
+  const text = I18n.t('oobe_no_network_found');
+  if (!GlobalStore.prompts.some(({ message }) => message === text)) AppManager.showMessage(text);
+}
 
 /**
  * A missing connection is named: the member can do something about it. On a phone without a signal it still seems to stand, and
