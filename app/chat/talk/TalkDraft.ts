@@ -8,7 +8,7 @@ interface Unsent {
   after: number;
   /** The field has it again. */
   isBack?: boolean;
-  /** It hasn't arrived, and only tells where those that are still on their way belong. */
+  /** It hasn't arrived, and only tells where the others belong. */
   hasFailed?: boolean;
 }
 
@@ -25,10 +25,10 @@ export class TalkDraft {
 
   constructor(private readonly key: string) {
     Drafts.keep(this, key, ['inputMsg', 'unsent']);
-    for (const sent of this.unsent.toReversed()) {
+    for (const sent of this.unsent) {
       const arrival = onTheirWay.get(this.nameOf(sent));
       if (arrival) arrival.then((hasArrived) => this.settle(sent, hasArrived));
-      else if (!sent.isBack) this.giveBack(sent);
+      else if (!sent.isBack) this.settle(sent, false);
     }
   }
 
@@ -58,38 +58,31 @@ export class TalkDraft {
   private nameOf = ({ text, after }: Unsent) => `${this.key} ${after} ${text}`;
 
   private settle(sent: Unsent, hasArrived: boolean) {
-    if (hasArrived) this.setUnsent(this.unsent.filter((each) => each !== sent));
-    else this.giveBack(sent);
+    const settled: Unsent | [] = hasArrived ? [] : { ...sent, isBack: true };
+    this.rearrange((each) => (each === sent ? settled : each));
   }
 
   /** What was sent after all is offered no more, unless it was changed. */
   takeBack(hasArrived: (text: string, after: number) => boolean) {
-    let above = ''; // What hasn't arrived stays.
-    const left: Unsent[] = [];
-    for (const sent of this.unsent) {
-      const field = `${this.inputMsg}\n`;
-      const through = `${above}${sent.text}\n`;
-      const isThere = sent.isBack && field.startsWith(through);
-      if (!sent.isBack) left.push(sent);
-      else if (!sent.hasFailed && hasArrived(sent.text, sent.after)) {
-        if (isThere) this.setInput(`${above}${field.slice(through.length)}`.slice(0, -1));
-      } else if (isThere) {
-        above = through;
-        left.push({ ...sent, hasFailed: true });
-      }
-    }
-    this.setUnsent(left.some(({ isBack }) => !isBack) ? left : []);
+    this.rearrange((sent) => {
+      if (!sent.isBack || sent.hasFailed) return sent;
+      return hasArrived(sent.text, sent.after) ? [] : { ...sent, hasFailed: true };
+    });
   }
 
-  /** Behind what was sent before it and is back already, and before what was typed since. */
-  private giveBack(sent: Unsent) {
-    const earlier = this.unsent.slice(0, this.unsent.indexOf(sent)).filter(({ isBack }) => isBack);
-    const above = earlier.map(({ text }) => `${text}\n`).join('');
-    // The member may have changed it since.
-    const start = `${this.inputMsg}\n`.startsWith(above) ? above : '';
-    const since = this.inputMsg.slice(start.length);
-    this.setInput(`${start}${sent.text}${since && `\n${since}`}`);
-    this.setUnsent(this.unsent.map((each) => (each === sent ? { ...sent, isBack: true } : each)));
+  /** Whatever is back stands at the top of the field as it was written, one below the other, and what was typed since at its end. */
+  @action private rearrange(change: (sent: Unsent) => Unsent | []) {
+    let typed = this.inputMsg && `${this.inputMsg}\n`;
+    const isLeft = ({ text, isBack }: Unsent) => {
+      if (!isBack) return true;
+      const stands = typed.startsWith(`${text}\n`); // Else the member has changed it.
+      if (stands) typed = typed.slice(text.length + 1);
+      return stands;
+    };
+    const unsent = this.unsent.filter(isLeft).flatMap(change);
+    const back = unsent.filter(({ isBack }) => isBack);
+    this.setInput(`${back.map(({ text }) => `${text}\n`).join('')}${typed}`.slice(0, -1));
+    this.setUnsent(unsent.every(({ hasFailed }) => hasFailed) ? [] : unsent);
   }
 
   @action private setUnsent(texts: readonly Unsent[]) {
