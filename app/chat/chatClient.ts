@@ -1,14 +1,14 @@
 import type { SendbirdGroupChat } from '@sendbird/chat/groupChannel';
 import type { SendbirdOpenChat } from '@sendbird/chat/openChannel';
 import { getConfig } from '../core/config';
+import { TIME_LIMIT } from '../core/requests/transfer';
 import { GlobalStore } from '../core/stores/GlobalStore';
 import { within } from '../core/utils/async';
 
 export type ChatClient = SendbirdGroupChat & SendbirdOpenChat;
 
-/** As long as the app waits for its own servers. */
-const TIME_LIMIT = 20_000;
-const NETWORK_ERROR = 800120;
+/** The client's code for a request that nobody answers. */
+export const NETWORK_ERROR = 800120;
 
 let client: ChatClient | null = null;
 let creating: Promise<ChatClient> | null = null;

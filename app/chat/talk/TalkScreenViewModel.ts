@@ -18,6 +18,7 @@ import { readText, writeText } from '../../platform/storage';
 import { MiscsAbuseViewModel } from '../../support/contactForms';
 import type { ChatMessage, ChatSender } from '../ChatRecords';
 import { ChatService } from '../ChatService';
+import { NETWORK_ERROR } from '../chatClient';
 import type { Sticker } from '../StickerPack';
 import { StickerService } from '../StickerService';
 import type { StickerPanelHandle } from '../withStickerPanel';
@@ -44,7 +45,7 @@ const translationKey = ({ channelUrl, id }: ChatMessage) => `@${channelUrl}:${id
 const ignore = () => {};
 
 /** The chat client's codes for a request and for a message that nobody answers. */
-const UNANSWERED: readonly unknown[] = [800120, 800180];
+const UNANSWERED: readonly unknown[] = [NETWORK_ERROR, 800180];
 
 /** Once for all that could not be sent: each prompt has to be answered. */
 function showNoConnection() {

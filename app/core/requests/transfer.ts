@@ -24,7 +24,8 @@ export interface RawReply {
   text: string;
 }
 
-const TIME_LIMIT = 20_000;
+/** So long the app waits for an answer. */
+export const TIME_LIMIT = 20_000;
 
 /** Other servers have clocks of their own. What the phone has kept, or what waited while it slept, tells the time of back then. */
 function readClock(url: string, method: string, sentAt: number, headers: Headers | undefined) {
