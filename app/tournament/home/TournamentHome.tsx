@@ -153,7 +153,12 @@ export class TournamentHome extends Page<TournamentHomeParams> {
       <NavBarListView
         key={selected}
         renderItem={null}
-        listProps={{ ...listProps, contentContainerStyle: { paddingBottom: foot } }}
+        listProps={{
+          ...listProps,
+          // The first touch on the site's page gives it the focus: Android would throw the list to where the page begins.
+          scrollsChildToFocus: false,
+          contentContainerStyle: { paddingBottom: foot },
+        }}
       />
     );
   }
