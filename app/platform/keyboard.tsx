@@ -1,4 +1,4 @@
-import type * as React from 'react';
+import * as React from 'react';
 import {
   Keyboard,
   Platform,
@@ -38,7 +38,21 @@ export function OnKeyboard(props: ViewProps) {
   return <keyboard.KeyboardStickyView offset={{ opened: bottom }} {...props} />;
 }
 
-/** A box that ends where the keyboard begins. */
-export const AboveKeyboard = (props: ViewProps) => (
-  <keyboard.KeyboardAvoidingView behavior="padding" automaticOffset {...props} />
-);
+/**
+ * A box that ends where the keyboard begins, and else where its page does, above the system's own bar. So nobody has to look for
+ * its place: the library (1.21) does that when the size changes, in vain while the phone is turned under another page.
+ */
+export function AboveKeyboard(props: Omit<ViewProps, 'onLayout'>) {
+  const { bottom } = useSafeAreaInsets();
+  const { height } = keyboard.useWindowDimensions();
+  /** In the view around it. */
+  const [end, setEnd] = React.useState(height - bottom);
+  return (
+    <keyboard.KeyboardAvoidingView
+      behavior="padding"
+      keyboardVerticalOffset={height - bottom - end}
+      onLayout={({ nativeEvent: { layout } }) => setEnd(layout.y + layout.height)}
+      {...props}
+    />
+  );
+}
