@@ -1,6 +1,7 @@
 import { render, screen } from '@testing-library/react-native';
-import { StyleSheet } from 'react-native';
-import { Text } from './Text';
+import { Platform, processColor, StyleSheet } from 'react-native';
+import { Text, TextInput } from './Text';
+import { color } from './theme';
 
 it('does not grow with the font size set on the phone', () => {
   render(<Text>Hello</Text>);
@@ -21,4 +22,14 @@ it('has room for its last line on iPhones, wherever it stands on a page', () => 
   const height = Math.fround(top + 4 * 20) - Math.fround(top);
   expect(height).toBeLessThan(4 * 20);
   expect(4 * lineHeight).toBeLessThan(height);
+});
+
+it('shows selected text through what marks it on Android, which lays the colour there as it is', () => {
+  const phone = jest.replaceProperty(Platform, 'OS', 'android');
+  render(<TextInput selectionColor={color.accent} value="Hello" />);
+  phone.restore();
+  const { selectionColor, cursorColor } = screen.getByDisplayValue('Hello').props;
+  const alpha = (Number(processColor(selectionColor)) >>> 24) / 255;
+  expect(alpha).toBeLessThan(0.5);
+  expect(cursorColor).toBe(color.accent);
 });

@@ -30,17 +30,24 @@ function withRoom(style: StyleProp<TextStyle>): StyleProp<TextStyle> {
 }
 
 /** The bare text field that every input of the app is made of. */
-export function TextInput({ style, ...props }: TextInputProps & { ref?: React.Ref<NativeTextInput> }) {
+export function TextInput({ style, selectionColor, ...props }: TextInputProps & { ref?: React.Ref<NativeTextInput> }) {
   return (
     <NativeTextInput
       allowFontScaling={false}
       keyboardAppearance="dark"
       placeholderTextColor={color.textSecondary}
+      {...marking(selectionColor)}
       {...props}
       style={[styles.field, props.multiline && GROWING, style]}
     />
   );
 }
+
+/** An iPhone lays the colour thinly behind selected text. Android lays it there as it is: white letters on nearly white. */
+const marking = (selectionColor: TextInputProps['selectionColor']): TextInputProps =>
+  Platform.OS === 'android' && selectionColor
+    ? { cursorColor: selectionColor, selectionHandleColor: selectionColor, selectionColor: color.selected }
+    : { selectionColor };
 
 // Phones make a field of several lines as high as its text; browsers do when told to.
 const GROWING = Platform.OS === 'web' && ({ fieldSizing: 'content' } as TextStyle);

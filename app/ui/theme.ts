@@ -74,6 +74,8 @@ export const color = {
   tint: 'rgba(105, 102, 120, 0.15)',
   /** Hints in empty fields. */
   placeholder: 'rgba(255, 255, 255, 0.5)',
+  /** Behind text that is selected in a field, on Android. */
+  selected: 'rgba(210, 213, 255, 0.3)',
   /** Switches that are on. */
   switchOn: '#5049f4',
   switchOff: '#19191c',
